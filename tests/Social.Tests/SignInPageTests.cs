@@ -7,7 +7,7 @@ using Mirelune.Services;
 using RealtimePlugin;
 using Device = Mirelune.Services.Tests.Device;
 
-/// <summary>From "Log in" over the network's page in a browser and back into the game.</summary>
+/// <summary>From "Log in" through the network's page in a browser and back into the game.</summary>
 public sealed class SignInPageTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
@@ -42,7 +42,7 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
-    public async Task The_game_goes_on_by_itself_when_somebody_has_come()
+    public async Task The_game_goes_on_by_itself_when_somebody_has_signed_in()
     {
         var shown = wndMgr.GetWindowObj<SignInWait>()?.Part<Label>("Number").Text ?? "";
         var html = await browser.GetStringAsync(page);
@@ -55,7 +55,7 @@ public sealed class SignInPageTests : IDisposable
         await Write("Clara Finch", "moon");
         Assert.NotNull(game.Until(static () => SocialMgr.Instance.FullName == "Clara Finch" && !wndMgr.IsWndExists<SignInWait>()));
         game.Frames(2);
-        Assert.NotNull(game.Until(static () => SocialMgr.Instance.Avatar is not null)); // the network draws its people
+        Assert.NotNull(game.Until(static () => SocialMgr.Instance.Avatar is not null)); // the network draws a portrait
         Assert.Equal("Clara Finch", wndMgr.GetWindowObj<Options>()?.Part<Label>("OptionsP/FB/Button_Logout/TextName").Text);
         Assert.DoesNotContain(SocialGenerals.request, static slot => slot.inUse);
         Assert.False(IsToldLate);
@@ -64,7 +64,7 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
-    public async Task A_clock_that_is_a_year_ahead_keeps_nobody_out()
+    public async Task A_clock_that_is_a_year_ahead_keeps_nobody_from_signing_in()
     {
         App.Clock.MoveWall(TimeSpan.FromDays(365));
         await Write("Clara Finch", "moon");
@@ -72,7 +72,7 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
-    public async Task Whoever_has_left_is_forgotten_also_when_the_network_still_answers_him()
+    public async Task A_player_who_signs_out_is_forgotten_even_if_the_network_answers_late()
     {
         await Write("Clara Finch", "moon");
         Assert.NotNull(game.Until(static () => SocialMgr.Instance.IsLoggedIn));
@@ -83,7 +83,7 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
-    public async Task The_next_start_knows_who_plays_without_a_complaint()
+    public async Task The_next_start_knows_who_is_signed_in_and_logs_no_warning()
     {
         await Write("Clara Finch", "moon");
         Assert.NotNull(game.Until(static () => SocialMgr.Instance.FullName == "Clara Finch" && !wndMgr.IsWndExists<SignInWait>()));
@@ -103,9 +103,9 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)] // the network has told the game who has come, and the game server knows nothing yet
-    [InlineData(true)] // the game server knows, and the game hasn't heard of it
-    public async Task Who_is_cut_off_while_he_signs_in_chooses_his_progress_after_the_next_start(bool isServerTold)
+    [InlineData(false)] // the game knows who has signed in, but the game server doesn't yet
+    [InlineData(true)] // the game server knows, but its answer hasn't arrived
+    public async Task A_player_who_is_cut_off_while_he_signs_in_chooses_his_progress_after_the_next_start(bool isServerTold)
     {
         using (var elsewhere = new Device(services.Address))
         {
@@ -130,7 +130,7 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
-    public async Task The_account_has_all_that_was_done_here_before_somebody_with_another_takes_its_place()
+    public async Task The_progress_on_this_device_is_saved_to_its_account_before_another_takes_its_place()
     {
         dataMgr.SetFBLogined(); // somebody has signed in here before
         dataMgr.SaveOnDisk(); // as after a purchase while the server was away
@@ -141,7 +141,7 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_changes_his_mind_may_begin_again_and_the_old_page_is_dead()
+    public async Task A_player_who_cancels_can_begin_again_and_the_old_page_no_longer_works()
     {
         var old = page;
         Assert.Null(game.Tap("SignInWait/ButtonCancel"));
@@ -166,7 +166,7 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
-    public void A_page_that_nobody_answers_sets_the_game_free()
+    public void The_game_stops_waiting_for_a_page_that_nobody_answers()
     {
         Assert.NotNull(game.Until(static () => !wndMgr.IsWndExists<SignInWait>(), 620f));
         Assert.True(IsToldLate);
@@ -176,7 +176,7 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
-    public async Task A_friend_is_invited_by_letter_and_by_the_network()
+    public async Task A_friend_is_invited_by_a_text_to_send_and_by_the_network()
     {
         var own = page;
         await Visit("Otto Winter");
@@ -208,7 +208,7 @@ public sealed class SignInPageTests : IDisposable
 
     static bool IsToldLate => App.Scene.Lasting.All<Label>().Concat(App.Scene.Root.All<Label>()).Any(static label => label.Text == LocalizationUtility.Get("ui_signin_late"));
 
-    // With two fingers: one page opens.
+    // With two fingers at once, which still open only one page.
     void LogIn()
     {
         var button = Vector2.Zero;

@@ -5,7 +5,7 @@ using Device = Mirelune.Services.Tests.Device;
 using Town = Mirelune.Services.Tests.Town;
 using RealtimePlugin;
 
-/// <summary>The line to the chat alone, against the real server.</summary>
+/// <summary>The connection to the chat alone, against the real server.</summary>
 public sealed class SocketTests : IDisposable
 {
     readonly Town town = new();
@@ -31,7 +31,7 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
-    public async Task Replies_find_their_questions_and_a_lost_line_leaves_none_open()
+    public async Task Replies_reach_their_requests_and_a_lost_connection_leaves_none_open()
     {
         using var device = new Device(town.Address);
         var token = (await device.SignIn()).Response;
@@ -59,7 +59,7 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
-    public async Task A_line_of_somebody_who_has_signed_out_ends()
+    public async Task Signing_out_ends_the_connection()
     {
         using var device = new Device(town.Address);
         chat.Open((await device.SignIn()).Response);
@@ -85,7 +85,7 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
-    public async Task A_server_that_never_ends_its_message_is_hung_up_on()
+    public async Task A_server_whose_message_never_ends_is_disconnected()
     {
         using var server = await Pretend();
         await Say(server, $"42/chat,[\"message\",\"{new string('a', 2 << 20)}\"]");
@@ -93,7 +93,7 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
-    public async Task Nonsense_is_complained_about_once_and_what_follows_is_heard()
+    public async Task An_unreadable_event_is_logged_once_and_later_ones_still_arrive()
     {
         using var server = await Pretend();
         chat.On<Chat.User>(Chat.EVENT_USER_JOINED, user => heard.Add(user.first_name));
@@ -105,7 +105,7 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
-    public async Task A_line_on_which_nobody_answers_is_given_up()
+    public async Task A_connection_on_which_nobody_answers_is_given_up()
     {
         RealtimePluginSettings.Instance._timeout = 1;
         using var server = await Pretend();

@@ -9,10 +9,10 @@ using Plugins.NativePlugin;
 public sealed partial class TeamChatTests
 {
     [Fact]
-    public async Task What_the_server_did_unheard_is_booked_once_and_what_it_did_not_is_forgotten()
+    public async Task A_request_whose_answer_was_lost_is_booked_once_if_it_was_done_and_dropped_if_not()
     {
         using var ben = await Line.Open(town, "Ben");
-        using var lost = await OwnLine(); // does what a request has done whose answer never came
+        using var lost = await OwnLine(); // stands in for requests whose answers were lost
         SignIn();
         dataMgr.AddPlayerItem(PlayerItemType.coins, 5000);
         var me = chatMgr.GetMeAccountId();
@@ -37,7 +37,7 @@ public sealed partial class TeamChatTests
         Assert.Equal((0, 0), Gained());
         var ticket = Assert.Single(chatMgr.GetLifeMessages()).id;
         dataMgr.NoteTeamDeal(TeamDeal.ticket, ticket, me);
-        dataMgr.NoteTeamDeal(TeamDeal.ticket, ticket + 1, me + 1); // somebody else's who has played on this device
+        dataMgr.NoteTeamDeal(TeamDeal.ticket, ticket + 1, me + 1); // of somebody else who has played on this device
         Assert.Equal((0, 0), Gained());
         dataMgr.NoteTeamDeal(TeamDeal.ticket, ticket, me);
         await lost.Ask("consume_life", new { replyTo = ticket });
@@ -56,7 +56,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public void Who_began_without_a_connection_is_in_his_team_once_there_is_one()
+    public void A_player_who_starts_without_a_connection_gets_the_chat_once_there_is_one()
     {
         dataMgr.SaveData(); // as after each level
         Until(() => chatMgr.IsInitStateExists(ChatInitState.end_init));
@@ -95,7 +95,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public async Task A_chest_waits_for_the_device_whose_progress_goes_on()
+    public async Task A_chest_reward_goes_to_the_progress_that_the_player_chooses()
     {
         SignIn();
         JoinOpenTeam();
@@ -129,7 +129,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public async Task A_chest_that_another_device_has_opened_meanwhile_leaves_by_itself()
+    public async Task A_chest_that_another_device_has_opened_closes_by_itself()
     {
         SignIn();
         JoinOpenTeam();
@@ -146,7 +146,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public async Task Who_is_let_in_while_the_window_still_loads_is_in_his_team()
+    public async Task A_player_who_is_accepted_while_the_window_still_loads_is_in_the_team()
     {
         using var ben = await Line.Open(town, "Ben");
         var roomId = await ben.Found("Owls", isPrivate: true);
@@ -162,7 +162,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public async Task Who_has_found_another_team_can_be_shown_from_the_door()
+    public async Task A_request_to_join_from_somebody_who_has_found_another_team_can_be_rejected()
     {
         using var ben = await Line.Open(town, "Ben");
         SignIn();
@@ -179,7 +179,7 @@ public sealed partial class TeamChatTests
         Until(() => !chatMgr.IsMessageExists(knock));
     }
 
-    /// <summary>The player himself, on another line.</summary>
+    /// <summary>The player himself, on another connection.</summary>
     async Task<Line> OwnLine()
     {
         using var device = new Line(new Device(town.Address) { Player = NativeBridge.playerGameService.id });

@@ -7,7 +7,7 @@ using RealtimePlugin;
 public sealed partial class TeamChatTests
 {
     [Fact]
-    public async Task A_player_founds_a_team_and_reads_on_undisturbed_while_others_talk()
+    public async Task A_player_founds_a_team_and_reads_on_undisturbed_while_others_write()
     {
         using var ben = await Line.Open(town, "Ben");
         Open();
@@ -59,7 +59,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public async Task A_leader_taps_who_comes_in_and_who_has_to_go()
+    public async Task A_leader_rejects_accepts_and_dismisses_a_player()
     {
         using var ben = await Line.Open(town, "Ben");
         OpenOwnTeam(isPrivate: true);
@@ -84,13 +84,13 @@ public sealed partial class TeamChatTests
 
         void Press(string part)
         {
-            Assert.Null(game.Session.Wait("PlayerTeam/" + part)); // what grows or slides as it comes moves away from the finger
+            Assert.Null(game.Session.Wait("PlayerTeam/" + part)); // until it rests: a part that grows or slides in moves away from the finger
             Tap(part);
         }
     }
 
     [Fact]
-    public void The_map_opens_the_chest_whose_reward_waits_and_each_stage_pays_once()
+    public void The_map_opens_a_chest_that_has_a_reward_and_each_stage_pays_once()
     {
         SignIn();
         JoinOpenTeam();
@@ -105,14 +105,14 @@ public sealed partial class TeamChatTests
         for (var stage = 2u; dataMgr.GetChestRewardRow(contest).Any(reward => reward.stage == stage && !dataMgr.IsContestRewardDone(contest, stage)); stage++)
         {
             game.Session.Frames(200);
-            Assert.Null(game.Session.Tap("PlayerTeamChest/ButtonX")); // leads past the next one
+            Assert.Null(game.Session.Tap("PlayerTeamChest/ButtonX")); // opens the next one first
             var opened = stage;
             Until(() => dataMgr.IsContestRewardDone(contest, opened));
         }
         var earned = Count(PlayerItemType.coins) - coins;
         Assert.True(earned >= 300, $"{earned}");
         dataMgr.SetServerTime((uint)dataMgr.GetStageRowById(contest).end_at);
-        dataMgr.OnContestEndCallback([new() { id = contest }]); // takes nothing out of the player's hands
+        dataMgr.OnContestEndCallback([new() { id = contest }]); // leaves the open chest alone
         game.Session.Frames(200);
         Assert.Null(game.Session.Tap("PlayerTeamChest/ClaimReward/ButtonReward"));
         Until(() => !wndMgr.IsWndExists<PlayerTeamChest>());
@@ -122,7 +122,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public void Older_lines_come_in_above_and_the_reader_keeps_his_place()
+    public void Older_messages_load_above_and_the_reader_keeps_his_place()
     {
         Open();
         JoinOpenTeam();
@@ -145,7 +145,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public void The_longest_line_stays_in_its_bubble()
+    public void The_longest_message_stays_in_its_bubble()
     {
         Open();
         JoinOpenTeam();
@@ -159,7 +159,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public void The_list_of_members_knows_the_stars_of_the_last_level()
+    public void The_list_of_members_includes_the_stars_of_the_last_level()
     {
         Open();
         JoinOpenTeam();
@@ -178,7 +178,7 @@ public sealed partial class TeamChatTests
     [Theory]
     [InlineData(false, "MyTeam")]
     [InlineData(true, "Teams")]
-    public async Task What_has_happened_in_the_team_while_its_chest_was_open_shows_behind_it(bool isDismissed, string page)
+    public async Task Changes_in_the_team_while_its_chest_is_open_show_when_it_closes(bool isDismissed, string page)
     {
         using var ben = await Line.Open(town, "Ben");
         using var eva = await Line.Open(town, "Eva");
@@ -222,7 +222,7 @@ public sealed partial class TeamChatTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public async Task A_leader_who_goes_while_the_team_is_looked_at_takes_it_from_nobody(int frames)
+    public async Task A_leader_who_leaves_while_the_members_are_fetched_leaves_the_team_to_the_others(int frames)
     {
         using var ben = await Line.Open(town, "Ben");
         var roomId = await ben.Found("Owls");
@@ -237,7 +237,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public async Task Who_leads_next_is_chosen_among_those_who_are_still_there()
+    public async Task The_next_leader_is_chosen_among_the_members_who_are_still_there()
     {
         using var ben = await Line.Open(town, "Ben");
         using var carl = await Line.Open(town, "Carl");
@@ -257,7 +257,7 @@ public sealed partial class TeamChatTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public async Task Nothing_that_was_meant_for_a_team_waits_for_the_next_one(bool isWatching)
+    public async Task Text_that_was_written_for_one_team_is_gone_in_the_next(bool isWatching)
     {
         using var ben = await Line.Open(town, "Ben");
         var roomId = await ben.Found("Owls");
@@ -281,7 +281,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public async Task Who_waits_at_the_page_of_tickets_sees_them_come_and_what_he_takes_elsewhere_go()
+    public async Task The_open_page_of_tickets_shows_new_ones_and_drops_those_taken_on_another_device()
     {
         using var ben = await Line.Open(town, "Ben");
         using var tablet = await OwnLine();
@@ -304,7 +304,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public async Task A_team_that_closes_while_the_player_looks_at_it_is_knocked_at()
+    public async Task A_team_that_closes_while_the_player_looks_at_it_gets_a_request_to_join()
     {
         using var ben = await Line.Open(town, "Ben");
         var id = await ben.Found("Owls");
@@ -322,7 +322,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public void Who_knocks_from_a_leaderboard_and_turns_back_has_joined_nothing_yet()
+    public void A_player_who_asks_to_join_from_a_leaderboard_and_goes_back_has_joined_nothing_yet()
     {
         SignIn();
         dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
@@ -337,7 +337,7 @@ public sealed partial class TeamChatTests
     [Theory]
     [InlineData(false, "Teams")]
     [InlineData(true, "Chat")]
-    public void A_team_of_the_leaderboard_that_has_gone_leads_to_those_that_are_there(bool hasTeam, string page)
+    public void A_leaderboard_team_that_no_longer_exists_leads_to_the_players_own_or_to_the_list(bool hasTeam, string page)
     {
         SignIn();
         dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
@@ -379,7 +379,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public void What_the_server_refuses_stays_written_and_is_told()
+    public void A_message_that_the_server_refuses_stays_in_the_field_and_the_player_is_told()
     {
         Open();
         JoinOpenTeam();
@@ -397,7 +397,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public async Task Who_is_turned_away_while_he_plays_reads_it_in_the_team_window()
+    public async Task A_player_who_is_turned_away_while_he_plays_is_told_in_the_team_window()
     {
         using var ben = await Line.Open(town, "Ben");
         var roomId = await ben.Found(isPrivate: true);
@@ -419,7 +419,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public void The_next_visit_sees_all_teams_whatever_was_searched_for()
+    public void The_next_visit_shows_all_teams_whatever_was_searched_for()
     {
         Open();
         dataMgr.GetPlayerGeneralInfo().fistteamjoined = true;
@@ -436,7 +436,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public void Tickets_are_not_offered_to_be_asked_for_while_the_player_has_to_wait()
+    public void The_button_that_asks_for_tickets_is_off_while_the_player_has_to_wait()
     {
         Open();
         JoinOpenTeam();
@@ -453,7 +453,7 @@ public sealed partial class TeamChatTests
     [InlineData(1, false, false)]
     [InlineData(2, true, false)]
     [InlineData(3, true, true)]
-    public void The_chest_shows_as_many_as_the_week_has_and_leaves_with_it_after_the_tournament(int stages, bool second, bool third)
+    public void The_chest_shows_as_many_stages_as_the_week_has_and_closes_when_it_ends(int stages, bool second, bool third)
     {
         dataMgr.SetServerTime(1000);
         dataMgr.OnContestStartCallback(
@@ -483,7 +483,7 @@ public sealed partial class TeamChatTests
     static bool IsTold(string note) => Window.Body.Find(note) is not null;
 
     [Fact]
-    public void Without_a_connection_the_window_makes_room_for_the_reason_and_what_was_written_waits()
+    public void Without_a_connection_another_window_says_so_and_the_unsent_text_is_kept()
     {
         Open();
         JoinOpenTeam();
@@ -526,7 +526,7 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public void A_server_that_has_forgotten_the_player_is_signed_in_to_anew_while_the_window_waits()
+    public void The_game_signs_in_again_when_the_server_has_forgotten_the_player()
     {
         Open();
         town.Restart(() =>

@@ -22,7 +22,7 @@ public sealed partial class TeamChatTests : IDisposable
     }
 
     [Fact]
-    public async Task Two_players_share_a_team_its_talk_and_their_lives()
+    public async Task Two_players_share_a_team_its_chat_and_their_lives()
     {
         using var ben = await Line.Open(town, "Ben");
         SignIn();
@@ -73,7 +73,7 @@ public sealed partial class TeamChatTests : IDisposable
     }
 
     [Fact]
-    public void A_player_moves_to_another_team_and_is_there_again_after_the_line_was_lost()
+    public void A_player_moves_to_another_team_and_is_still_in_it_after_a_lost_connection()
     {
         SignIn();
         var teams = Array.FindAll(chatMgr.GetRoomsArr(), static room => !room.is_private && room.members_count < room.max_members);
@@ -121,7 +121,7 @@ public sealed partial class TeamChatTests : IDisposable
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public async Task A_chest_that_the_others_have_filled_meanwhile_waits_for_the_player(bool isDismissed, bool hasOtherTeam)
+    public async Task A_chest_that_the_others_filled_while_the_player_was_away_waits_for_him(bool isDismissed, bool hasOtherTeam)
     {
         using var ben = await Line.Open(town, "Ben");
         var room = await ben.Found("Owls");
@@ -147,7 +147,7 @@ public sealed partial class TeamChatTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_gives_his_first_star_to_a_full_chest_has_his_share()
+    public async Task A_player_who_gives_his_first_star_to_a_full_chest_gets_his_share()
     {
         using var ben = await Line.Open(town, "Ben");
         SignIn();
@@ -195,7 +195,7 @@ public sealed partial class TeamChatTests : IDisposable
         Assert.True(game.Session.Until(() =>
         {
             if (condition()) return true;
-            Thread.Sleep(1); // what the server tells unasked comes in real time
+            Thread.Sleep(1); // events from the server arrive in real time
             return false;
         }, 120f) is not null, what);
 }

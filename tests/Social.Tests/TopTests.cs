@@ -2,7 +2,7 @@ using Mirelune.Drive;
 using Mirelune.Services;
 using Town = Mirelune.Services.Tests.Town;
 
-/// <summary>The boards of the best, as the real services tell them.</summary>
+/// <summary>The leaderboards, against the real services.</summary>
 public sealed class TopTests
 {
     [Fact]
@@ -33,7 +33,7 @@ public sealed class TopTests
             Assert.NotNull(session.Until(() => session.Tap("PlayerTop/PlayerTop/TeamInfo/ButtonBack") is null));
             Assert.True(Top?.Part("Players").Active);
 
-            // the player finds himself, also before he may have a team
+            // the player is in the list, even before teams are unlocked
             Top?.OnTeamsClick();
             Top?.OnPlayersClick();
             var noName = LocalizationUtility.Get("nonameUser");
@@ -44,7 +44,7 @@ public sealed class TopTests
     }
 
     [Fact]
-    public void Without_the_server_the_reason_stays_and_the_boards_come_once_it_answers()
+    public void Without_the_server_the_reason_stays_and_the_leaderboards_open_once_it_answers()
     {
         using var game = new MapGame();
         using var town = new Town();
@@ -62,7 +62,7 @@ public sealed class TopTests
         TapTop();
         Assert.NotNull(game.Session.Until(static () => Top is { Interactive: InteractiveState.start } && Top.Part("Players").Active));
 
-        // a team's stars stay beside the way to it
+        // a team's stars stay visible beside the button to it
         Top?.OnTeamsClick();
         game.Session.Frames(5);
         var team = Top?.Part("Teams").All<TopListItem>().First(static row => row.Node.Active).Node;
@@ -70,7 +70,7 @@ public sealed class TopTests
         game.Session.Frames(2);
         Assert.Equal((true, true), (team?.Part("buttonViewTeam").Active, team?.Part("back/backCup").Active));
 
-        // who may not have a team yet reads why
+        // before teams are unlocked the player reads why he can't join
         dataMgr.GetPlayerGeneralInfo().ischatstarted = false;
         Top?.OnTeamInfoClick(new() { id = 1, title = "Owls", max_members = 30 });
         Top?.OnJoinClick();

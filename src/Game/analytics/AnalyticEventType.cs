@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>What can be told of. The services know these names, odd spelling included: three letters of <c>ореn_taro</c> are Cyrillic.</summary>
+/// <summary>The events that can be reported. The services know these names, odd spelling included: three letters of <c>ореn_taro</c> are Cyrillic.</summary>
 public enum AnalyticEventType
 {
     none, init, in_app_purcahse, in_app_purchase_tenjin, view_item, spend_virtual_currency, spend_virtual_currency_am,

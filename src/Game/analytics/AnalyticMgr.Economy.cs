@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>What the player gets and spends. Nothing got or spent is nothing to tell.</summary>
+/// <summary>What the player gets and spends. Amounts of 0 aren't reported.</summary>
 public sealed partial class AnalyticMgr
 {
     public void D2DCoinsGet(int location, int placement, int level, int levelTle, int xbt, string sourceTypeGeneral,

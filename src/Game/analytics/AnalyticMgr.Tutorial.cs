@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>The way of a new player, in numbered steps. A place without a step has 0.</summary>
+/// <summary>The progress of a new player, in numbered steps; 0 where there is none.</summary>
 public sealed partial class AnalyticMgr
 {
     const int LastTutorialStep = 44, TutorialEnd = 32;
@@ -15,11 +15,11 @@ public sealed partial class AnalyticMgr
         Send(AnalyticEventType.tutorial_start);
     }
 
-    /// <summary>Tells of a step once, and only forwards: after a later step the earlier ones are of no interest.</summary>
+    /// <summary>Reports a step once, and no earlier ones after it.</summary>
     public void Tutorial(int id)
     {
         if (id < 1) return;
-        if (id > LastTutorialStep) // remembering it would silence every real step of this player
+        if (id > LastTutorialStep) // if it were remembered, no real step of this player would be reported any more
         {
             App.Log.Error($"Analytic: Tutorial id {id} wrong id");
             return;

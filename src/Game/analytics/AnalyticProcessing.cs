@@ -1,9 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>
-/// Hands every event of the frame to whoever sends its kind, and forgets it. What happens before the player has agreed is
-/// nobody's business and isn't kept.
-/// </summary>
+/// <summary>Hands every event of the frame to the reports, then drops it. What happens before the player has agreed isn't kept.</summary>
 public sealed class AnalyticProcessing : IEcsSystem
 {
     readonly EcsWorld world;
@@ -14,7 +11,7 @@ public sealed class AnalyticProcessing : IEcsSystem
 
     bool isAgreed;
 
-    /// <summary>Everything that is told, as it leaves the game.</summary>
+    /// <summary>Raised for each event that is reported.</summary>
     public event Action<SenderAnalyticComponent>? Told;
 
     /// <param name="path">Of the statistics; a file in the player's save folder when none is given.</param>
@@ -32,7 +29,7 @@ public sealed class AnalyticProcessing : IEcsSystem
     {
         foreach (var (entity, act) in act)
         {
-            world.RemoveEntity(entity); // first, so that one that can't be told doesn't come back with every frame
+            world.RemoveEntity(entity); // first, so that one that fails doesn't come back every frame
             if (act.type == AnalyticEventType.init)
             {
                 isAgreed = true;

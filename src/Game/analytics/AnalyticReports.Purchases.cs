@@ -40,7 +40,7 @@ partial class AnalyticReports
         }
     }
 
-    /// <summary>Every value is there; the first that isn't is named.</summary>
+    /// <summary>Whether all values are there; the first missing one is logged.</summary>
     static bool Has(AnalyticMap values, params ReadOnlySpan<AnalyticParam> needed)
     {
         foreach (var param in needed)

@@ -5,9 +5,9 @@ namespace Korva.Utilites;
 /// <summary>Turns the game's events into what each service is told, under the names that it knows.</summary>
 public sealed partial class AnalyticReports(AnalyticServices services)
 {
-    (string Name, object? Value)[] profile = []; // as it was told last
+    (string Name, object? Value)[] profile = []; // as it was last reported
 
-    /// <summary>Tells one event. Kinds that no service asks for go nowhere.</summary>
+    /// <summary>Reports one event. Kinds that no service asks for are dropped.</summary>
     public void Send(SenderAnalyticComponent act)
     {
         if (reports.TryGetValue(act.type, out var report)) SendReport(report, act.param);
@@ -115,7 +115,7 @@ public sealed partial class AnalyticReports(AnalyticServices services)
         void Tell(int number) => services.Send(AnalyticType.dev2dev, "tutorial", ("step", number));
     }
 
-    /// <summary>Most saves change none of it.</summary>
+    /// <summary>Reports the profile when it has changed; most saves don't change it.</summary>
     void SendProfile()
     {
         var before = profile;
@@ -131,7 +131,7 @@ public sealed partial class AnalyticReports(AnalyticServices services)
         if (!profile.SequenceEqual(before)) services.Send(AnalyticType.dev2dev, "profile", profile);
     }
 
-    /// <summary>Each length holds the whole of its last minute.</summary>
+    /// <summary>The limits belong to the shorter length: 60 seconds are still one minute.</summary>
     static string LengthOf(int seconds) => seconds switch
     {
         <= 60 => "1m",

@@ -7,8 +7,8 @@ public enum AnalyticType { google, appsflyer, dev2dev, yandex, gsp, adjust, tenj
 public enum AnalyticInitState { wait, init, error, disable }
 
 /// <summary>
-/// Who is told how the game is played. None starts before the player agrees, and each then writes into the player's own statistics file: this edition
-/// sends them to nobody.
+/// The services that are told how the game is played. None starts before the player agrees. Even then nothing is sent: all reports go into a statistics file
+/// on his own computer.
 /// </summary>
 public sealed class AnalyticServices(StatisticsFile file)
 {

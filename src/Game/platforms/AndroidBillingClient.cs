@@ -11,7 +11,7 @@ public sealed class AndroidBillingClient(NativeFunction phone) : BillingClient
 
     (NativeFunction Bridge, NativeFunction Products)? found;
 
-    /// <summary>The way to the store, and the products as the last question for prices has left them. If they aren't there yet, the next question looks again.</summary>
+    /// <summary>The store's bridge, and the products that it was last asked about. If they can't be found, the next question looks again.</summary>
     (NativeFunction Bridge, NativeFunction Products) Side
     {
         get

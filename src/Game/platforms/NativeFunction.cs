@@ -3,7 +3,7 @@ using System.Text;
 namespace Plugins.NativePlugin;
 
 /// <summary>
-/// The one way to the platform's own side, outside this program: a call by name. Where that side has classes, the name is the whole way there, such as
+/// Calls the platform's own side, outside this program, by name. Where that side has classes, the name is the full path, such as
 /// "com.korva.Class.field.method" or "com.korva.Class.&lt;init&gt;" for a new object.
 /// </summary>
 /// <returns>Text, a number, yes or no, an object, which is a function itself, or nothing.</returns>
@@ -29,7 +29,7 @@ public sealed class NativeListener(string type, Action<string> heard)
 {
     public string Type => type;
 
-    /// <summary>To be called whichever of its methods was meant. What fails here is none of that side's business.</summary>
+    /// <summary>To be called for each of its methods. Failures are logged here and don't reach that side.</summary>
     /// <param name="data">A text, perhaps as UTF-8, or nothing.</param>
     public void Hear(object? data)
     {

@@ -4,8 +4,8 @@ using RealtimePlugin;
 using Yoomoney;
 
 /// <summary>
-/// What a phone or a browser does in a way of its own. A program for one would bring it along; a computer uses nothing of this folder. Whatever has no way of
-/// its own is done as on a computer.
+/// What a phone or a browser does differently. A program for one would set it; a computer uses nothing of this folder. Everything else works as on a
+/// computer.
 /// </summary>
 public abstract class OtherPlatform
 {
@@ -20,10 +20,10 @@ public abstract class OtherPlatform
 
     public virtual IPaymentForm? CreatePaymentForm() => null;
 
-    /// <summary>The number by which adverts know the device.</summary>
+    /// <summary>The id by which adverts recognise the device.</summary>
     public virtual string AdvertisingId => "";
 
-    /// <summary>For the platform's side, which answers by names: an object's and one of its methods'. To be called on the main thread.</summary>
+    /// <summary>For the platform's side, which answers by the names of an object and its method. To be called on the main thread.</summary>
     public static void Send(string gameObjectName, string method, string data)
     {
         try

@@ -2,7 +2,7 @@ using Plugins.NativePlugin;
 
 namespace RealtimePlugin;
 
-/// <summary>The chat's line on an Android phone. The names in quotes are those of the app's own side there.</summary>
+/// <summary>The chat's connection on an Android phone. The names in quotes are those of the app's own side there.</summary>
 public sealed class SocketClientAndroid : SocketClientOutside
 {
     const string PackageName = "com.korva.realtimeplugin.";

@@ -3,7 +3,7 @@ using Plugins.NativePlugin;
 
 namespace RealtimePlugin;
 
-/// <summary>The chat's line on an iPhone and in a browser. The names in quotes are those of the other side.</summary>
+/// <summary>The chat's connection on an iPhone and in a browser. The names in quotes are those of the other side.</summary>
 public sealed class SocketClientIOS : SocketClientOutside
 {
     readonly NativeFunction side;

@@ -1,11 +1,11 @@
 namespace RealtimePlugin;
 
-/// <summary>A line that the platform's own side keeps. It speaks on the main thread and opens a broken line again by itself, but it may forget to answer.</summary>
+/// <summary>A connection that the platform's own side keeps. That side calls on the main thread and renews a lost connection by itself, but may fail to answer.</summary>
 public abstract class SocketClientOutside(string nsp) : SocketClient(nsp)
 {
     protected const string PluginVersion = "0.1.2";
 
-    readonly LinkedList<(double End, Action<string> OnFail)> questions = []; // the eldest first
+    readonly LinkedList<(double End, Action<string> OnFail)> questions = []; // the oldest first
 
     public sealed override bool IsConnected() => Call("Connected") is true;
     public sealed override void Open(string token) => Call("Open", token);

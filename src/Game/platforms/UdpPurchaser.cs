@@ -17,7 +17,7 @@ public sealed class UdpPurchaser(IPortalStore portal, Func<NativeBridge> bridge)
 
     public void RestoreNonConsumablePurchases() => bridge().OnPurchasesNonConsumableRestored(new NativePlugin.Inventory().ToJson());
 
-    /// <summary>The game is done with one purchase and would take another.</summary>
+    /// <summary>The game is done with one purchase and asks for the next.</summary>
     public void GetNextConsumablePurchase(string previousSku, string previousToken)
     {
         var done = purchases.Find(purchase => (purchase.ProductId, purchase.OrderQueryToken) == (previousSku, previousToken));

@@ -9,7 +9,7 @@ partial class StoreProcessing
     Billing? billing;
     bool storeInit; // the prices are known: purchases may start
     bool isAipInit; // the store takes purchases
-    bool isPlayerLoaded; // it is known what he has already got
+    bool isPlayerLoaded; // his earlier purchases are known
     string currency = ""; // of the store's prices, as reports name it
 
     void InitStore()

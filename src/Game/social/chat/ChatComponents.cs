@@ -2,14 +2,14 @@ using RealtimePlugin;
 
 namespace Korva.Utilites;
 
-// What the manager asks of the chat system, one record each.
+// Requests from the manager to the chat system, one record for each kind.
 
 /// <summary>The connection; there is one at most.</summary>
 public sealed class ChatComponent
 {
     public Chat? chat;
 
-    /// <summary>The player himself; number 0 until the server has told.</summary>
+    /// <summary>The player himself. His number is 0 until the server has told it.</summary>
     public Chat.UserProfile user = new();
 
     /// <summary>Real seconds since start when the server last told when lives may be asked for.</summary>
@@ -82,7 +82,7 @@ public sealed class ChatJoinRoom { public uint roomId; }
 
 public sealed class ChatLeaveRoom
 {
-    /// <summary>Who owns the team from now on; 0 for nobody.</summary>
+    /// <summary>The team's next owner; 0 for none.</summary>
     public uint nextleader;
 }
 
@@ -160,7 +160,7 @@ public sealed class ChatCallbackComponent
     public ChatResult result;
     public Vector2 pos;
 
-    /// <summary>It came to nothing: the server has refused it, or isn't there.</summary>
+    /// <summary>It failed: the server has refused it, or can't be reached.</summary>
     public bool failed;
 }
 

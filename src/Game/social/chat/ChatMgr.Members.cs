@@ -28,7 +28,7 @@ partial class ChatMgr
 
     public void OnUserJoined(Chat.User user)
     {
-        myRoomUsers = ByStars(myRoomUsers.Where(member => member.id != user.id).Append(user)); // the list may have come first
+        myRoomUsers = ByStars(myRoomUsers.Where(member => member.id != user.id).Append(user)); // the list may have him already
         var notice = new Chat.Message
         {
             id = GetLastMsgId(), type_id = Chat.MessageType.Action, content = UserJoined, creator_name = user.first_name, user_id = GetMeAccountId(), room_id = GetMyRoomId(),
@@ -52,7 +52,7 @@ partial class ChatMgr
         eventMgr.AddSender(null, EventMsgType.ChatUserLeaveRoom);
     }
 
-    /// <summary>Who owns the team when its owner goes: the member with most stars.</summary>
+    /// <summary>The next owner when the player leaves a team that he owns: the member with the most stars.</summary>
     public uint GetDefaultUserIdForLeave() =>
         IsMeRoomOwner() ? Array.Find(myRoomUsers, user => user.id != GetMeAccountId())?.id ?? 0 : 0;
 

@@ -2,13 +2,13 @@ using RealtimePlugin;
 
 namespace Korva.Utilites;
 
-// What is said in the player's team. Each change makes a new list, so a list that was handed out can still be read.
+// The messages of the player's team. Each change makes a new list, so a list that was handed out can still be read.
 partial class ChatMgr
 {
     const string UserJoined = "user_joined";
 
     Chat.Message[] chatMessage = []; // the oldest first
-    Chat.Message[] chatMessageBase = []; // without those who want to join: only the owner sees them
+    Chat.Message[] chatMessageBase = []; // without requests to join, which only the owner sees
     Chat.Message[] lifeMessage = []; // lives that were given to the player
     bool isLifeComing;
 
@@ -22,7 +22,7 @@ partial class ChatMgr
     /// <summary>The newest.</summary>
     public uint GetLastMsgId() => chatMessage is [.., var newest] ? newest.id : 0;
 
-    /// <summary>Something new was said.</summary>
+    /// <summary>Adds a new message.</summary>
     public void AddNewMessage(Chat.Message msg)
     {
         if (IsAnsweredRequest(msg)) msg = CreateJoinedUserToClosedTeam(msg.creator_name, msg.id);
@@ -31,12 +31,12 @@ partial class ChatMgr
         if (msg.type_id != Chat.MessageType.UserRequest || IsMeRoomOwner()) eventMgr.AddSender(null, EventMsgType.ChatMessage, msg);
     }
 
-    /// <summary>A page of what was said before. Players who were let into a closed team show as joined.</summary>
+    /// <summary>Adds a page of messages. Players who were let into a closed team show as joined.</summary>
     public void AddNewMessage(Chat.Message[] messages)
     {
         CDebug.LogFormat("CHAT: add message chat_message={0}", chatMessage.Length);
         var fetched = messages.Select(static message => message.id).ToHashSet();
-        // who came before anything was said was noted without a number; the page has him with one
+        // a player who joined before the first message was noted with the number 0; the page has his real one
         var known = chatMessage.Where(message => !fetched.Contains(message.id) && message is not { id: 0, type_id: Chat.MessageType.Action });
         var all = messages.Concat(known).ToArray();
         var joined = all.Where(IsAnsweredRequest).Select(request => CreateJoinedUserToClosedTeam(request.creator_name, request.id));
@@ -44,7 +44,7 @@ partial class ChatMgr
         CheckMsgByUsers();
     }
 
-    /// <summary>Something that only this player sees.</summary>
+    /// <summary>Adds a message that only this player sees.</summary>
     public Chat.Message AddNewMessage(string text)
     {
         var message = new Chat.Message { type_id = Chat.MessageType.Message, content = text, user_id = GetMeAccountId(), room_id = GetMyRoomId() };
@@ -54,7 +54,7 @@ partial class ChatMgr
 
     public void RemoveMessage(uint id) => chatMessage = Array.FindAll(chatMessage, message => message.id != id);
 
-    /// <summary>Somebody was turned away: his requests go.</summary>
+    /// <summary>Removes the requests of a player who was turned away.</summary>
     public void SetUserAcceptedMsg(Chat.Message reply)
     {
         CDebug.LogFormat("CHAT: found local user request id={0}", reply.id);
@@ -83,7 +83,7 @@ partial class ChatMgr
 
     public void OnConsumeLife(uint msgId) => lifeMessage = Array.FindAll(lifeMessage, life => life.id != msgId);
 
-    /// <summary>Leaves out what nobody needs any more: lives for those who have gone, and answered requests to join.</summary>
+    /// <summary>Removes requests for lives from members who have left, and answered requests to join.</summary>
     void CheckMsgByUsers()
     {
         chatMessage = Array.FindAll(chatMessage, message => IsValidMessageByUser(message) && message is not { type_id: Chat.MessageType.UserRequest, replies.Length: > 0 });
@@ -97,7 +97,7 @@ partial class ChatMgr
     static bool IsAnsweredRequest(Chat.Message message) =>
         message is { type_id: Chat.MessageType.UserRequest, content: Chat.MESSAGE_USER_REQUESTED, replies.Length: > 0 };
 
-    /// <summary>He stands where his request stood.</summary>
+    /// <summary>Says that a player has joined, in place of his request.</summary>
     Chat.Message CreateJoinedUserToClosedTeam(string name, uint id) =>
         new() { id = id, type_id = Chat.MessageType.Action, creator_name = name, content = UserJoined, room_id = GetMyRoomId() };
 }

@@ -53,7 +53,7 @@ partial class ChatMgr
     public bool IsGetLifeQueryWait() => world.Any<ChatGetLife>();
     public bool IsWaitConsumeLife() => world.Any<ChatConsumeLife>();
 
-    /// <summary>The teams that are shown were searched for.</summary>
+    /// <summary>The list of teams shows what was searched for.</summary>
     public bool IsFound { get; private set; }
 
     void AskForRooms(uint lastItem, string wildcard)

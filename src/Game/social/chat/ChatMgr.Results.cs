@@ -10,7 +10,7 @@ partial class ChatMgr
 
     bool isChatWndActive, isUpdateRequered, getLastMsg, getAllMsg;
 
-    /// <summary>A team has shut its door on the player, and he doesn't know it yet: the note that tells him; empty when there is none.</summary>
+    /// <summary>Names the note that a team has dismissed the player or turned him away, until he has seen it; otherwise empty.</summary>
     public string BadNews { get; set; } = "";
 
     /// <summary>A request of this kind has ended within the last third of a second.</summary>
@@ -29,7 +29,7 @@ partial class ChatMgr
         return false;
     }
 
-    /// <summary>A request of one of these kinds has just come to nothing.</summary>
+    /// <summary>A request of one of these kinds has just failed.</summary>
     public bool HasFailed(params ReadOnlySpan<ChatResult> results)
     {
         foreach (var (_, answer) in chatCallback)
@@ -50,7 +50,7 @@ partial class ChatMgr
 
     public bool IsInitStateExists(ChatInitState state) => initDic.GetValueOrDefault(state) > .0001f;
 
-    /// <summary>The server has answered on this connection: only now a player without a team surely has none.</summary>
+    /// <summary>The server has said on this connection which team the player has, if any.</summary>
     public bool IsTeamKnown => IsChat() && IsInitStateExists(ChatInitState.get_current_room);
 
     /// <summary>The team window is open.</summary>

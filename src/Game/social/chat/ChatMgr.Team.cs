@@ -48,7 +48,7 @@ partial class ChatMgr
 
     public void SetViewRooms(Chat.Room[]? arr) => viewRooms = arr ?? viewRooms;
 
-    /// <summary>They take the place of what was known of them before: a team may have closed since.</summary>
+    /// <summary>They replace older records of the same teams: one may have closed since.</summary>
     public void AddViewRooms(Chat.Room[] arr) => viewRooms = [.. viewRooms.ExceptBy(arr.Select(static room => room.id), static room => room.id), .. arr];
 
     /// <summary>The player has no team any more.</summary>

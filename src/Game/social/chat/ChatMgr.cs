@@ -3,14 +3,14 @@ using static Korva.Utilites.Outside;
 namespace Korva.Utilites;
 
 /// <summary>
-/// Where the game asks for all that happens between players: teams, their talk, lives for each other. A request is written down here, carried out by
-/// <see cref="ChatProcessing"/>, and its outcome shows for a moment, see <see cref="IsChatQueryCallbackExists(ChatResult)"/>. What the server has told of the
-/// player's team is kept here too; of his own number and team everything is empty while there is no connection.
+/// The game's access to everything between players: teams, their chat, lives for each other. A request is noted here and carried out by
+/// <see cref="ChatProcessing"/>; its result can be read for a moment, see <see cref="IsChatQueryCallbackExists(ChatResult)"/>. What the server has told about
+/// the player's team is kept here, too. Without a connection his number and his team are empty.
 /// </summary>
 public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
 {
     /// <summary>Connects and fetches everything anew, whatever was under way.</summary>
-    /// <param name="topGroup">A team that is only to be looked at.</param>
+    /// <param name="topGroup">A team of a leaderboard, to be fetched as well; 0 for none.</param>
     public void InitChat(uint topGroup = 0)
     {
         CDebug.LogFormat("CHAT: Create init chat component InitChat top_group={0}, _initchat.EntitiesCount={1}", topGroup, world.Filter<InitChatComponent>().Count);
@@ -22,7 +22,7 @@ public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
 
     public void DisconnectChat() => world.New<DisconnectComponent>();
 
-    /// <summary>Listens to what the server tells unasked, or stops doing so.</summary>
+    /// <summary>Starts or stops listening to the server's events.</summary>
     public void ConnectCallback(bool connect) => world.New<ChatConnectCallback>().connect = connect;
 
     public void SetUserName(string name)
@@ -30,7 +30,7 @@ public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
         if (!IsSetNameQueryWait()) world.One<ChatSetUserName>().name = name;
     }
 
-    /// <summary>The others know the player by the name that he has given himself last.</summary>
+    /// <summary>Tells the server the player's name when it has changed.</summary>
     public void TellName()
     {
         if (IsChat() && dataMgr.GetPlayerName() is { Length: > 0 } name && name != GetMeAccountName()) SetUserName(name);
@@ -55,7 +55,7 @@ public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
 
     public void LeaveRoom() => LeaveRoom(GetDefaultUserIdForLeave());
 
-    /// <param name="nextLeader">Who owns the team from now on; 0 for nobody.</param>
+    /// <param name="nextLeader">The team's next owner; 0 for none.</param>
     public void LeaveRoom(uint nextLeader) => world.One<ChatLeaveRoom>().nextleader = nextLeader;
 
     /// <summary>Leaves the player's team and joins another one.</summary>
@@ -63,7 +63,7 @@ public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
 
     public void DismissUser(uint id) => world.New<ChatDismissUser>().id = id;
 
-    /// <summary>Knocks at a closed team.</summary>
+    /// <summary>Asks to join a closed team.</summary>
     public void SendUserRequest(uint roomId, string userName)
     {
         var request = world.New<ChatRequestUser>();
@@ -85,7 +85,7 @@ public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
     }
 
     /// <param name="toUser">The message that asked for lives.</param>
-    /// <param name="posX">Where on the screen the thanks are to start.</param>
+    /// <param name="posX">Where on the screen the coins for it appear.</param>
     public void SendLifeRequestAnswer(uint toUser, float posX, float posY)
     {
         var request = world.New<ChatLifeRequestAnswer>();

@@ -4,16 +4,16 @@ using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
 
-// The line to the server. When it breaks the player goes on playing, and the chat comes back by itself.
+// The connection to the server. When it is lost the player goes on playing, and the chat comes back by itself.
 partial class ChatProcessing
 {
     const int LongestWait = 300; // seconds between two tries
-    const float SignInPause = 3f; // the same when a window waits for it
+    const float SignInPause = 3f; // seconds between two sign-ins, at least
     const float LongestSilence = 45f; // seconds after which the server hangs up
 
     readonly EcsFilter<DisconnectComponent> disconnect = world.Filter<DisconnectComponent>();
     readonly EcsFilter<ChatConnectCallback> connectCallback = world.Filter<ChatConnectCallback>();
-    int tries; // since the line was lost
+    int tries; // since the connection was lost
     double nextTry; // real seconds since start; 0 = none is needed
     string refused = ""; // a token that the server doesn't know any more
     double lastSignIn = -SignInPause;
@@ -75,7 +75,7 @@ partial class ChatProcessing
     {
         StopListening();
         chat.Close();
-        // no answer will come on this line any more
+        // no answer will come any more
         EndWaits();
         rooms.End();
         scores.End();

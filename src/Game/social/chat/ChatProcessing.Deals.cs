@@ -2,8 +2,8 @@ using RealtimePlugin;
 
 namespace Korva.Utilites;
 
-// What the server does for coins or tickets. The game may end between the server's deed and its booking here, so the player's file holds a note of it before the
-// server is asked. When an answer was missed, the server's own lists tell whether it was done.
+// Requests that cost or bring coins or tickets. The game may end after the server has carried one out and before it is booked here, so it is noted in the
+// player's file before the server is asked. When an answer was missed, the server's own lists tell whether it was done.
 partial class ChatProcessing
 {
     readonly List<(TeamDeal Kind, uint Id, Action Ask)> unasked = []; // until their notes are saved
@@ -53,12 +53,12 @@ partial class ChatProcessing
                 analyticMgr.D2DHardBuy("Social", "TeamCreate", 1, price, "Coins");
                 analyticMgr.D2DTeamAction("Create");
                 break;
-            case TeamDeal.help: // is thanked for
+            case TeamDeal.help: // the player is thanked with coins
                 dataMgr.AddPlayerItem(PlayerItemType.coins, dataMgr.GetConstVal(ConstType.teamCoinsLifeRequest));
                 dataMgr.AddPlayerHelpSend();
                 analyticMgr.D2DTeamAction("Help_Send");
                 break;
-            case TeamDeal.ticket: // a free way into a level
+            case TeamDeal.ticket: // a free entry to a level
                 dataMgr.AddPlayerItem(PlayerItemType.free, 1);
                 dataMgr.AddPlayerHelpGet();
                 analyticMgr.D2DTeamAction("Help_Get");
@@ -70,7 +70,7 @@ partial class ChatProcessing
     void Refused(TeamDeal kind, uint id, string error)
     {
         underWay.Remove((kind, id));
-        if (!error.StartsWith(Chat.NoConnection, StringComparison.Ordinal)) dataMgr.CloseTeamDeal(kind, id); // else nobody knows
+        if (!error.StartsWith(Chat.NoConnection, StringComparison.Ordinal)) dataMgr.CloseTeamDeal(kind, id); // otherwise it may have been done
     }
 
     /// <summary>Those whose answers were missed.</summary>
@@ -100,7 +100,7 @@ partial class ChatProcessing
         foreach (var id in MissedDeals(TeamDeal.ticket)) Settle(TeamDeal.ticket, id, !Array.Exists(there, life => life.id == id));
     }
 
-    /// <summary>The request may stand far back in the team's talk.</summary>
+    /// <summary>The request may be far back in the chat, so it is fetched by its number.</summary>
     void SettleHelp()
     {
         foreach (var id in MissedDeals(TeamDeal.help))

@@ -2,7 +2,7 @@ using static RealtimePlugin.Chat;
 
 namespace Korva.Utilites;
 
-// What the server tells unasked. While the team window is closed, most of it only makes the window fetch everything when it opens.
+// Events that the server sends by itself. While the team window is closed, most of them only make it fetch everything when it opens.
 partial class ChatProcessing
 {
     static readonly string[] events =
@@ -74,13 +74,13 @@ partial class ChatProcessing
         CDebug.LogFormat("CHAT: EVENT_USER_ACCEPTED roomid={0}, room_wait={1}, user_id={2}", chatMgr.GetMyRoomId(), chatMgr.IsCurrentRoomQueryWait(), message.user_id);
         if (!IsWatched())
         {
-            chatMgr.RefreshRoom(); // what he wins from now on is for his team
+            chatMgr.RefreshRoom(); // what he wins from now on counts for his team
             wndMgr.ShowChatNotify(true, .5f, 1f);
         }
         else chatMgr.InitChat(); // also when a start is under way: it may have asked for his team a moment too early
     }
 
-    /// <summary>The team window says it, now or when it opens.</summary>
+    /// <summary>The team window tells him, now or when it opens.</summary>
     void OnUserRejected(Message message)
     {
         CDebug.LogFormat("CHAT: EVENT_USER_REJECTED roomid={0}", message.room_id);

@@ -46,7 +46,7 @@ partial class ChatProcessing
         }, error => Fail(ChatResult.disuser, "dismiss user", error));
     }
 
-    /// <summary>Knocks at a closed team.</summary>
+    /// <summary>Asks to join a closed team.</summary>
     void SendUserRequest(ChatRequestUser request) => chat.SendUserRequest(request.username, request.roomId, message =>
     {
         CDebug.LogFormat("CHAT: user request success masg={0}", message.content); // sic

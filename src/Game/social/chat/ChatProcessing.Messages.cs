@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-// What the team says.
+// The team's messages.
 partial class ChatProcessing
 {
     void GetMessages(ChatGetMessageComponent request) => chat.Messages(chatMgr.GetMyRoomId(), request.lastItem, request.perPage, true, messages =>

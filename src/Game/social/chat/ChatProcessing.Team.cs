@@ -2,7 +2,7 @@ using RealtimePlugin;
 
 namespace Korva.Utilites;
 
-// Teams: which there are, the player's own, founding, joining and leaving one.
+// Teams: the list, the player's own, founding, joining and leaving one.
 partial class ChatProcessing
 {
     const uint ListLength = 50;
@@ -76,7 +76,7 @@ partial class ChatProcessing
         }));
     }
 
-    /// <summary>It is paid for when it exists.</summary>
+    /// <summary>The team is paid for once it exists.</summary>
     void OnRoomCreated(Chat.Room room)
     {
         CDebug.LogFormat("CHAT: create room id={0}", room.id);
@@ -99,7 +99,7 @@ partial class ChatProcessing
         chat.UpdateRoom(room, changed =>
         {
             CDebug.LogFormat("CHAT: update room id={0}", changed.id);
-            changed.star = old.star; // not the player's to tell, but his to see
+            changed.star = old.star; // isn't sent, but shown
             SetOwnRoom(changed);
             AddChatCallback(ChatResult.editroom);
         }, error => Fail(ChatResult.editroom, "can't update room", error));
@@ -126,7 +126,7 @@ partial class ChatProcessing
         {
             if (error.Contains("team is closed", StringComparison.Ordinal) && !chatMgr.IsChangeRoom())
             {
-                // since the player has seen its open door
+                // it was still open when the player saw it in the list
                 AddChatCallback(ChatResult.joinroom);
                 chatMgr.SendUserRequest(id, dataMgr.GetPlayerName());
                 return;
@@ -171,7 +171,7 @@ partial class ChatProcessing
         dataMgr.SetPlayerTeamId(room.id);
     }
 
-    /// <summary>The server refuses a team that the player's list shows as open: the list is old.</summary>
+    /// <summary>Fetches the list again when it shows room in a team that the server refuses as full or gone.</summary>
     void RefreshOutdatedList(uint room, string error)
     {
         var isOutdated = error.Contains("Room contains maximum", StringComparison.OrdinalIgnoreCase) || error.Contains("Room does not found", StringComparison.OrdinalIgnoreCase);

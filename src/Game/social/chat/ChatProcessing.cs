@@ -98,7 +98,7 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
         AddChatCallBackPool(result);
     }
 
-    /// <summary>Tells this system alone.</summary>
+    /// <summary>Tells only this system.</summary>
     void AddChatCallBackPool(params ReadOnlySpan<ChatResult> results)
     {
         foreach (var result in results)
@@ -111,7 +111,7 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
             if ((record.tmCurWait += App.Clock.Delta) > ResultTime) world.RemoveEntity(entity);
     }
 
-    /// <returns>true when there were any: what they have ended must have gone before anything new begins.</returns>
+    /// <returns>true when there were any: the requests that they end must be gone before anything new begins.</returns>
     bool FollowResults()
     {
         if (callbackPool.Count == 0) return false;
@@ -143,7 +143,7 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
         }
     }
 
-    /// <summary>The requests that a result ends. Any that no result ends would wait for ever, so the build asks for each new one.</summary>
+    /// <summary>The requests that a result ends. One that no result ends would wait for ever, so the build fails until each new result is listed.</summary>
     IChatRequests? EndedBy(ChatResult result) => result switch
     {
         ChatResult.stopinit => starts,
@@ -171,7 +171,7 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
             or ChatResult.incoming_requestlife_answer or ChatResult.room_chaged => null,
     };
 
-    /// <summary>A new start makes all requests pointless but itself and the look at a team.</summary>
+    /// <summary>A new start makes all other requests pointless, except those for a single team.</summary>
     void EndWaits()
     {
         CDebug.Log("CHAT: ClearWaitsForInit");

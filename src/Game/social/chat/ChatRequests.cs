@@ -1,25 +1,25 @@
 namespace Korva.Utilites;
 
 /// <summary>Requests of one kind. Each is pending until it is sent, and waits from then on until its outcome is known.</summary>
-/// <param name="name">How the trace log calls them.</param>
+/// <param name="name">What the trace log calls them.</param>
 sealed class ChatRequests<T>(EcsWorld world, string name) : IChatRequests where T : class, new()
 {
     readonly EcsFilter<T> pending = world.Filter<T>(EcsType<WaitActComponent>.Id);
     readonly EcsFilter<T, WaitActComponent> waiting = world.Filter<T, WaitActComponent>();
 
-    /// <summary>The one that is next to be sent.</summary>
+    /// <summary>The next one to be sent.</summary>
     public T? Pending => pending.First;
 
     public T? Waiting => waiting.IsEmpty ? null : waiting[0].First;
 
-    /// <summary>The oldest is to be sent; the others go.</summary>
+    /// <summary>Takes the oldest to be sent, and drops the others.</summary>
     public bool TakeOldest([NotNullWhen(true)] out T? request) => TakeOne(pending.FirstEntity, out request);
 
-    /// <summary>The newest is to be sent, and only while no other waits; the others go.</summary>
+    /// <summary>Takes the newest to be sent, but only while none is waiting, and drops the others.</summary>
     public bool TakeNewest([NotNullWhen(true)] out T? request) =>
         TakeOne(waiting.IsEmpty ? pending.LastEntity : EcsWorld.None, out request);
 
-    /// <summary>All are to be sent, in their order.</summary>
+    /// <summary>Takes all to be sent, in their order.</summary>
     public T[] TakeAll()
     {
         if (pending.IsEmpty) return [];
@@ -74,6 +74,6 @@ sealed class ChatRequests<T>(EcsWorld world, string name) : IChatRequests where 
 
 interface IChatRequests
 {
-    /// <summary>Their outcome is known, or nobody wants to know it any more.</summary>
+    /// <summary>Removes those that wait: their outcome is known or no longer matters.</summary>
     void End();
 }

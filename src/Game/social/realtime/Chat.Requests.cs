@@ -4,10 +4,10 @@ namespace RealtimePlugin;
 
 // What can be asked of the chat server. Each request is an event with one object; the reply is an event of the same name. The server knows who asks from the
 // connection. A new request needs
-// 1. a method here, and its answer in Services/Chat/Requests.cs: what it does stands in Teams, which tells the other players by outbox.Tell;
+// 1. a method here, and its answer in Services/Chat/Requests.cs: the work itself is done in Teams, which tells the other players by outbox.Tell;
 // 2. a record in social/chat/ChatComponents.cs and a method of ChatMgr that makes it, for windows to call;
 // 3. its ChatRequests in ChatProcessing, which sends it, and a ChatResult that tells how it ended.
-// The others hear of it in ChatProcessing.Events.cs. A line of the talk comes as "message": PTChatListItem chooses the part of PlayerTeam/Chat.xml that shows it.
+// The others hear of it in ChatProcessing.Events.cs. An entry of the chat arrives as "message": PTChatListItem chooses the part of PlayerTeam/Chat.xml that shows it.
 partial class Chat
 {
     static readonly JsonSerializerOptions wire = new() { IncludeFields = true };

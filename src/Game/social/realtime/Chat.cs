@@ -1,6 +1,6 @@
 namespace RealtimePlugin;
 
-/// <summary>The talk with the chat server: requests, and events that it sends unasked. There is one line for all of them.</summary>
+/// <summary>The client of the chat server: requests, and events that the server sends by itself. They share one connection.</summary>
 public sealed partial class Chat : IDisposable
 {
     public const string NAMESPACE_CHAT = "/chat";

@@ -18,11 +18,11 @@ public sealed class RealtimePluginSettings : BaseData
     /// <summary>Seconds before the first try; each further one waits twice as long.</summary>
     public int _reconnectWait = 5;
 
-    /// <summary>Below 0 there is no end to it.</summary>
+    /// <summary>Below 0 there is no limit.</summary>
     [MayBeNegative]
     public int _reconnectAttempts = -1;
 
-    /// <summary>Builds may name it; every opening makes a new connection anyway.</summary>
+    /// <summary>For phones; on a computer every opening makes a new connection anyway.</summary>
     public bool _forceNew;
 
     /// <summary>Seconds that an answer may take.</summary>
@@ -38,7 +38,7 @@ public sealed class RealtimePluginSettings : BaseData
     /// <summary>The chat is where the game server is.</summary>
     public static string BaseUrl => ServiceHosts.Game?.Address.GetLeftPart(UriPartial.Authority) ?? Instance.OwnUrl;
 
-    /// <summary>Only trial servers stand behind ports of their own.</summary>
+    /// <summary>Only staging servers have ports of their own.</summary>
     public string OwnUrl => (_secure ? "https://" : "http://") + (_environment, _secure) switch
     {
         (EnvironmentType.Production, _) => _production,

@@ -1,7 +1,7 @@
 namespace RealtimePlugin;
 
 /// <summary>
-/// A line to one part of the realtime server. Every platform has its own; all of them are heard on the main thread only. Payloads are JSON.
+/// A connection to one part of the realtime server. Every platform has its own client; all of them call handlers on the main thread only. Payloads are JSON.
 /// </summary>
 public abstract class SocketClient(string nsp)
 {
@@ -18,14 +18,14 @@ public abstract class SocketClient(string nsp)
 
     public abstract void Open(string token);
 
-    /// <summary>Nobody hears any more of what was asked on this line.</summary>
+    /// <summary>Open questions are dropped without an answer.</summary>
     public abstract void Close();
 
     public abstract void Emit(string eventName, string args);
 
     public abstract void Off(string eventName);
 
-    /// <summary>To be called in every frame: tells the handlers what hasn't reached them yet.</summary>
+    /// <summary>To be called every frame: hands what has arrived to the handlers.</summary>
     public abstract void Deliver();
 
     public void On(string eventName, Action callback) => Listen(eventName, _ => callback());
@@ -33,7 +33,7 @@ public abstract class SocketClient(string nsp)
     /// <typeparam name="T">A record, several of them, or a text.</typeparam>
     public void On<T>(string eventName, Action<T> callback) where T : notnull => Listen(eventName, data => callback(Read<T>(data)));
 
-    /// <summary>Waits for one reply. Of several that wait for the same event, the eldest gets the first.</summary>
+    /// <summary>Waits for one reply. Of several that wait for the same event, the oldest gets the first.</summary>
     public void Once(string eventName, Action onComplete, Action<string> onFail) => Expect(eventName, _ => onComplete(), onFail);
 
     /// <inheritdoc cref="Once(string, Action, Action{string})"/>

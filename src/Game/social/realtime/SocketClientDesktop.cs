@@ -1,10 +1,10 @@
 namespace RealtimePlugin;
 
-/// <summary>The line of a desktop program. Each opening makes a new <see cref="SocketLine"/>, so nothing from an older one is taken for news.</summary>
+/// <summary>The client of a desktop program. Each opening makes a new <see cref="SocketLine"/>, so that nothing from an older one is delivered.</summary>
 sealed class SocketClientDesktop(string nsp) : SocketClient(nsp)
 {
     readonly Dictionary<string, Action<string>> handlers = [];
-    readonly HashSet<string> nonsense = []; // events that failed; a server that sends one such sends many
+    readonly HashSet<string> nonsense = []; // events that couldn't be handled; a server that sends one such sends many
     SocketLine? line;
     bool isConnected; // as far as the game has been told
 
@@ -31,7 +31,7 @@ sealed class SocketClientDesktop(string nsp) : SocketClient(nsp)
         while (line?.TryHear(out var news) ?? false)
         {
             try { news(); }
-            catch (Exception failure) { App.Log.Exception(failure, nsp); } // the others still want to hear theirs
+            catch (Exception failure) { App.Log.Exception(failure, nsp); } // the other handlers still get their turn
         }
     }
 

@@ -8,8 +8,8 @@ using SocketIOClient.Protocol.WebSocket;
 namespace RealtimePlugin;
 
 /// <summary>
-/// One connection, from its opening to its end. It lives on threads of its own; what it has to tell waits until the main thread asks. The server answers in
-/// the order in which it was asked, so a reply belongs to the eldest question of its name, and a line on which one stays without an answer is given up.
+/// One connection, from its opening to its end. It lives on threads of its own; what arrives waits until the main thread asks for it. The server answers in
+/// the order in which it was asked, so a reply belongs to the oldest question of its name. A connection on which one stays unanswered is given up.
 /// </summary>
 sealed class SocketLine : IDisposable
 {
@@ -21,7 +21,7 @@ sealed class SocketLine : IDisposable
     Task sending = Task.CompletedTask;
     bool isOver;
 
-    /// <param name="token">Who the player is. It goes into the first frame only: addresses end up in logs.</param>
+    /// <param name="token">Identifies the player. It is sent in the first frame and not in the address: addresses end up in logs.</param>
     /// <param name="hear">Told the name and the payload of each event, on the main thread.</param>
     public SocketLine(Uri address, string token, Action<string, string> hear)
     {
@@ -87,7 +87,7 @@ sealed class SocketLine : IDisposable
             if (!GameHost.IsPrivate(address)) throw new InvalidOperationException("Everybody on the way could read what is said");
             await socket.ConnectAsync();
         }
-        catch (Exception failure) { End(Chat.EVENT_CONNECT_ERROR, failure.Message); } // whatever the library throws, there is no line
+        catch (Exception failure) { End(Chat.EVENT_CONNECT_ERROR, failure.Message); } // whatever the library throws, there is no connection
         finally { App.Errands.End(); }
     }
 

@@ -1,7 +1,7 @@
 using Korva.WrapContent;
 using RealtimePlugin;
 
-/// <summary>A line of the team's talk: what somebody says, who came or left, who knocks, and who needs tickets.</summary>
+/// <summary>An entry of the team's chat: a message, a member who came or left, or a request to join or for tickets.</summary>
 public sealed class PTChatListItem : WrapScrollItem
 {
     const int HelpersAtMost = 5;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// What a team and its player are called, and how a team looks.
+// Founding and editing a team, its badge, and the player's name.
 public sealed partial class PlayerTeam
 {
     const int BadgesInRow = 9;
@@ -24,7 +24,7 @@ public sealed partial class PlayerTeam
         Search.Submitted += _ => OnSearchTeam();
     }
 
-    /// <summary>Names are letters, digits and what stands between them; everything else isn't written at all.</summary>
+    /// <summary>Names take letters, digits, spaces and punctuation; nothing else can be typed.</summary>
     public static char OnTeamNameValidate(char letter) => char.GetUnicodeCategory(letter) switch
     {
         UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter or UnicodeCategory.OtherLetter or UnicodeCategory.DecimalDigitNumber
@@ -140,7 +140,7 @@ public sealed partial class PlayerTeam
 
     void PrepareBadges() => PrepareBadges(Grid, OnSelBadges);
 
-    /// <summary>One item a badge; the last row stands in the middle.</summary>
+    /// <summary>One item for each badge; the last row is centred.</summary>
     static void PrepareBadges(Node grid, Action<int>? select)
     {
         const float step = 210f, rowStep = 236f;

@@ -39,7 +39,7 @@ public sealed partial class PlayerTeam
     public void OnTeamChest() => SetPreviousWnd<PlayerTeamChest>().SetOpenAction(
         dataMgr.IsTeamChestUncompleteContentExists() ? PlayerTeamChest.OpenAction.play_contest : PlayerTeamChest.OpenAction.completed_contest);
 
-    /// <summary>The first team that a player joins is worth a few coins; founding one is not.</summary>
+    /// <summary>A player gets a few coins for the first team that he joins, but not for founding one.</summary>
     void PayFirstJoin()
     {
         if (dataMgr.IsFistTeamJoined() || !chatMgr.IsJoinedTeam()) return;

@@ -3,7 +3,7 @@ public sealed partial class PlayerTeam
 {
     const float NoteTime = 3f; // seconds
 
-    /// <summary>A line over the page, once in a while.</summary>
+    /// <summary>A note over the page; the same one comes at most once in three seconds.</summary>
     void ShowNote(string name, TeamAct act)
     {
         if (MayAct(act)) Float(Body, "Windows/ToolTips/" + name);
@@ -16,7 +16,7 @@ public sealed partial class PlayerTeam
         flying.Position = new(place, 0f);
     }
 
-    /// <summary>Puts a copy of a template over a window; it goes by itself.</summary>
+    /// <summary>Puts a copy of a template over a window, where it soon disappears by itself.</summary>
     public static Node? Float(Node window, string template)
     {
         const float pop = .35f; // seconds

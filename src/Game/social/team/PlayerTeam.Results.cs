@@ -5,7 +5,7 @@ public sealed partial class PlayerTeam
 {
     const float ConnectCheckTime = .5f, NoticeableWait = .6f; // seconds
 
-    // what the player has asked for himself, and no other line tells how it ended
+    // the player's own requests whose failure no other note tells
     static readonly ChatResult[] wishes =
     [
         ChatResult.createroom, ChatResult.editroom, ChatResult.leaveroom, ChatResult.disuser, ChatResult.useraccepted,
@@ -15,7 +15,7 @@ public sealed partial class PlayerTeam
     bool lockScreenEnabled;
     double lastTimeConnectCheck, lockedSince;
 
-    /// <summary>All results of a frame are looked at in this order, then they go.</summary>
+    /// <summary>Handles all results of the frame in this order, then drops them.</summary>
     void CheckCallBacks()
     {
         var isChat = selTab == Tabs.chat;
@@ -108,7 +108,7 @@ public sealed partial class PlayerTeam
             _ => "",
         };
 
-    /// <summary>Without a connection another window tells so, and waits until it is back.</summary>
+    /// <summary>Without a connection another window says so, and waits until it is back.</summary>
     void CheckChatConnect()
     {
         if (SinceStart - lastTimeConnectCheck < ConnectCheckTime) return;

@@ -6,7 +6,7 @@ public sealed partial class PlayerTeam
     static readonly Color afterThird = new(247 / 255f, 220 / 255f, 149 / 255f), onMedal = new(58 / 255f, 20 / 255f, 32 / 255f);
 
     /// <summary>Gives a list its kind of rows, and each row its record.</summary>
-    /// <param name="records">May have become fewer while the list was shown: members leave, and a lost line takes them all.</param>
+    /// <param name="records">There may be fewer than the list shows: members leave, and a lost connection clears them all.</param>
     public static void Fill<T, TRecord>(WrapScroll list, Func<TRecord[]> records, Action<T, TRecord> fill) where T : WrapScrollItem, new()
     {
         list.Node.Part("Content").Child(0).GetOrAdd<T>();

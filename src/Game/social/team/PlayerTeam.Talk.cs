@@ -2,7 +2,7 @@ using Korva.WrapContent;
 using RealtimePlugin;
 using static Korva.Utilites.Outside;
 
-// The team's talk. The chat manager makes a new list with each change, so the page only has to look whether it shows the present one.
+// The team's chat. ChatMgr makes a new list with each change, so the page only compares it with the one that it shows.
 public sealed partial class PlayerTeam
 {
     const int LimitMsgLength = 200, ChatDelta = 4, UnknownHeight = 180, InboxLimit = 20;
@@ -19,7 +19,7 @@ public sealed partial class PlayerTeam
 
     WrapScroll ChatScroll => field ??= Part<WrapScroll>("Chat/Scroll View");
     InputField ChatInput => field ??= Part<InputField>("Chat/InputField");
-    Label Ruler => field ??= Part<Label>("Chat/Scroll View/Content/Row/MessageMy/back/TextMess"); // of the pattern, which never shows
+    Label Ruler => field ??= Part<Label>("Chat/Scroll View/Content/Row/MessageMy/back/TextMess"); // of the row that the others are copied from; it never shows
 
     void PrepareChat()
     {
@@ -61,14 +61,14 @@ public sealed partial class PlayerTeam
         if (SinceStart - lastTimeCheck > 1f) InitRequestLifeBtn();
         if (selTab != Tabs.chat) return;
         FollowTalk();
-        if (writesOn) // Enter has sent a line, and the next one may follow
+        if (writesOn) // after Enter the player can go on typing
         {
             writesOn = false;
             ChatInput.Focus();
         }
     }
 
-    /// <summary>Shows what has been said since. The list stays where the player reads older lines, and follows when he is at the end.</summary>
+    /// <summary>Shows new messages. The list scrolls to them when the player is at its end, and stays where he reads older ones.</summary>
     void FollowTalk()
     {
         var now = chatMgr.GetMessageArr();
@@ -84,7 +84,7 @@ public sealed partial class PlayerTeam
         ClearChatNotify();
     }
 
-    /// <param name="older">How many have come before those that are measured already.</param>
+    /// <param name="older">How many older messages have come in front of those that are measured already.</param>
     void SetTalk(Chat.Message[] now, int older)
     {
         var heights = new int[now.Length];
@@ -119,7 +119,7 @@ public sealed partial class PlayerTeam
 
     // ---- writing ----
 
-    /// <summary>Says what is written. It stays in its place until the server has it.</summary>
+    /// <summary>Sends what is written. It stays in the field until the server has it.</summary>
     public void OnChatKeyboard()
     {
         var text = ChatInput.Text.Trim();
@@ -141,7 +141,7 @@ public sealed partial class PlayerTeam
         lastTimeCheck = SinceStart;
         var wait = chatMgr.GetNetxtTimeLifeReques();
         Show(Part("Chat/ButtonRequest"), wait);
-        if (!chatMgr.IsJoinedTeam()) wait = 0; // the button on the empty page of tickets leads to the teams then
+        if (!chatMgr.IsJoinedTeam()) wait = 0; // without a team, the button on the empty page of tickets leads to the list of teams
         Show(Part("Gifts/NoGifts/ButtonRequest"), wait);
         Part<Label>("Gifts/NoGifts/Text").Key = wait > 0 ? "ui_team_chat_myask" : "ui_team_nogifts";
 

@@ -1,6 +1,6 @@
 using RealtimePlugin;
 
-// The teams of the town, and a look at one of them.
+// The list of teams, and the page of a single one.
 public sealed partial class PlayerTeam
 {
     const int LeastLetters = 3;
@@ -12,7 +12,7 @@ public sealed partial class PlayerTeam
 
     InputField Search => field ??= Part<InputField>("Teams/Search/InputField");
 
-    /// <summary>Leads from a leaderboard into a team.</summary>
+    /// <summary>The player comes from a leaderboard to join this team.</summary>
     public void FromPlayerTop(Chat.Room room, string socialName)
     {
         CDebug.LogFormat("FromPlayerTop: {0}", room.id);
@@ -22,7 +22,7 @@ public sealed partial class PlayerTeam
     void InitTeams()
     {
         Open("Teams", Tabs.teams, "players_t40");
-        if (chatMgr.IsFound && Search.Text.Length == 0) chatMgr.GetRooms(); // the search was another visit's
+        if (chatMgr.IsFound && Search.Text.Length == 0) chatMgr.GetRooms(); // the list shows what an earlier visit searched for
         FillTeams();
         Part("Teams/NoResults").Active = false; // the answer may still be on its way
     }
@@ -91,10 +91,10 @@ public sealed partial class PlayerTeam
     {
         if (selTab is Tabs.join or Tabs.teams) ShowPage("Teams", "players_t40");
         else if (chatMgr.IsJoinedTeam()) InitMyTeam();
-        else OnLeft(); // he has come from a leaderboard, and only knocked
+        else OnLeft(); // he has come from a leaderboard, and only asked to join
     }
 
-    /// <summary>Enters an open team, and knocks at a closed one.</summary>
+    /// <summary>Joins an open team, and asks to join a closed one.</summary>
     public void OnJoinTeam()
     {
         if (shownRoom.id == 0 || !MayAct(TeamAct.join_team)) return;
@@ -108,10 +108,10 @@ public sealed partial class PlayerTeam
         ShowNote("Team_JoinToClosedTeamRequest", TeamAct.team_request_succes);
         Part("TeamInfo/Grid").Active = false;
         var asked = shownRoom;
-        tweenMgr.Wait(NoteTime, Node, () => Part("TeamInfo/Wait").Active = shownRoom == asked && !Part("TeamInfo/Grid").Active); // in place of the line that has gone
+        tweenMgr.Wait(NoteTime, Node, () => Part("TeamInfo/Wait").Active = shownRoom == asked && !Part("TeamInfo/Grid").Active); // once the note has gone
     }
 
-    /// <summary>He may have knocked days ago, and plays with others by now.</summary>
+    /// <summary>Not if he has joined another team since: it may be days ago that he asked.</summary>
     void TellBadNews()
     {
         var note = chatMgr.BadNews;
@@ -119,19 +119,19 @@ public sealed partial class PlayerTeam
         if (chatMgr.IsJoinedTeam()) return;
         Float(Body, "Windows/ToolTips/" + note);
         wndMgr.ShowChatNotify(false, 0f, 0f);
-        if (Part("TeamInfo").Active && !Part("TeamInfo/Grid").Active) InitTeamInfo(shownRoom); // he can knock again
+        if (Part("TeamInfo").Active && !Part("TeamInfo/Grid").Active) InitTeamInfo(shownRoom); // he can ask again
     }
 
     void OnRefused()
     {
         if (MayAct(TeamAct.user_error) && Float(Body, "Windows/ToolTips/Team_YouCantJoinTeam") is { } note) note.LocalPosition = default;
         if (topGroupId == 0) return;
-        topGroupId = 0; // the way from the leaderboard ends here
+        topGroupId = 0;
         if (chatMgr.IsJoinedTeam()) chatMgr.InitChat();
         else OnLeft();
     }
 
-    // ---- the way from a leaderboard ----
+    // ---- joining from a leaderboard ----
 
     void OnPlayerTopCallback()
     {
@@ -170,7 +170,7 @@ public sealed partial class PlayerTeam
         info.Part<Image>("Confirm/TeamNew/Badge").Picture = GetBadge(room.cover_id);
     }
 
-    /// <summary>A closed team has to be asked, also on this way.</summary>
+    /// <summary>A closed team has to be asked here, too.</summary>
     public void OnJoinTeamFromPlayerTop()
     {
         if (topGroupId == 0) return;

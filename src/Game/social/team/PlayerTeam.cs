@@ -3,14 +3,14 @@ using RealtimePlugin;
 using static Korva.Utilites.Outside;
 
 /// <summary>
-/// All about teams: finding, founding and running one, its talk, and tickets for each other. The window asks <see cref="ChatMgr"/> and looks every frame
-/// how that has ended. One page shows at a time, and the tabs of those who have a team or of those who have none.
+/// The team window: finding, founding and running a team, its chat, and tickets for each other. It sends requests through <see cref="ChatMgr"/> and looks
+/// for their results every frame. One page is open at a time; players with a team have other tabs than those without.
 /// </summary>
 public sealed partial class PlayerTeam : BaseWindow
 {
     public enum Tabs { none, join, teams, myteam, createteam, editeam, chat, getlife, getlifenoteam, top_join_team } // sic
 
-    /// <summary>What is said or done once in three seconds at most.</summary>
+    /// <summary>Notes and actions that come at most once in three seconds.</summary>
     public enum TeamAct { join_team, life_full, user_error, team_request_succes, inbox_isfull, title_is_empty, title_3_chars, desc_is_emty, not_done } // sic
 
     const float OpeningTime = .4f; // seconds
@@ -86,11 +86,11 @@ public sealed partial class PlayerTeam : BaseWindow
         else
         {
             ShowPage("");
-            Part("ButtonsSet1").Active = Part("ButtonsSet2").Active = false; // one of them belongs to him, the server will say which
+            Part("ButtonsSet1").Active = Part("ButtonsSet2").Active = false; // the server will say which of them he needs
         }
     }
 
-    /// <summary>Behind another window it has heard nothing.</summary>
+    /// <summary>Catches up on what happened while another window covered this one.</summary>
     void LookAgain()
     {
         if (chatMgr.IsJoinedTeam()) OnMembersChanged();
@@ -165,12 +165,12 @@ public sealed partial class PlayerTeam : BaseWindow
     public void OnMyTeam()
     {
         InitMyTeam();
-        chatMgr.RefreshRoom(); // since the window's first look at them all have won stars
+        chatMgr.RefreshRoom(); // the members may have won stars since the window opened
     }
 
     public void OnChatClick() => InitMyTeamChat();
 
-    /// <summary>Asks for the player's name on the way to a page, as long as he hasn't given one.</summary>
+    /// <summary>Asks for the player's name before the page opens, if he hasn't given one yet.</summary>
     bool HasName(Tabs next)
     {
         if (dataMgr.GetPlayerName().Length > 0) return true;
@@ -195,7 +195,7 @@ public sealed partial class PlayerTeam : BaseWindow
         Fill<PTLifeListItem, Chat.Message>(LifeScroll, () => lives, static (row, life) => row.SetItemData(life));
     }
 
-    /// <summary>Three seconds have passed since this was last said or done; they begin anew.</summary>
+    /// <summary>Whether three seconds have passed since the last time. If so, they begin anew.</summary>
     bool MayAct(TeamAct act)
     {
         const float pause = 3f;

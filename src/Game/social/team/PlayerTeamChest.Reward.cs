@@ -1,4 +1,4 @@
-// What the player's part in the chest has earned. Each stage is his as soon as it is opened; the rest only shows it.
+// The player's rewards from the chest. Each is his as soon as its stage is opened; the rest only shows it.
 public sealed partial class PlayerTeamChest
 {
     const float OpeningTime = 2f, FlyTime = .5f, FlyStep = .1f, HideTime = .25f, ChangeTime = .35f; // seconds
@@ -58,7 +58,7 @@ public sealed partial class PlayerTeamChest
         }
     }
 
-    /// <summary>The next chest, or the way out when there is none.</summary>
+    /// <summary>Opens the next chest, or closes the window when there is none.</summary>
     public void OnRewardClick()
     {
         if (waitShowNextReward) return;
@@ -66,7 +66,7 @@ public sealed partial class PlayerTeamChest
         else CloseWindow();
     }
 
-    /// <summary>Nobody leaves a chest behind: the way out leads past the next one.</summary>
+    /// <summary>While there is another chest, closing the window opens that one instead, so that the player misses none.</summary>
     public override bool BeforeCloseCheck()
     {
         if (!canClose || waitShowNextReward) return false;

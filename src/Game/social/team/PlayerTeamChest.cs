@@ -16,7 +16,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
     EcsFilter<GetChestTopComplete> Tops => field ??= World.Filter<GetChestTopComplete>();
     OpenAction openAct;
     Chat.StageRow contestRow = new();
-    Chat.User[] members = []; // when it opened: members may leave meanwhile, and still have their share
+    Chat.User[] members = []; // as they were when it opened: a member who leaves keeps his share
     Chat.ChestRow[] chestRows = [];
     double lastTmTimer;
 
@@ -50,7 +50,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
     protected override void OnUpdate()
     {
         if (rewardStage > LastStage) CloseWindow(); // another device has taken it meanwhile
-        if (openAct != OpenAction.get_play_reward && !dataMgr.IsCurrentContestExists(contestRow.contest_id)) CloseWindow(); // its week is over, perhaps since before it opened
+        if (openAct != OpenAction.get_play_reward && !dataMgr.IsCurrentContestExists(contestRow.contest_id)) CloseWindow(); // its week is over, perhaps already when it opened
         if (!Tops.IsEmpty) // also after a failure: then it shows what is known
         {
             World.RemoveAll<GetChestTopComplete>();
@@ -87,7 +87,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
 
     Chat.ChestRow Of(Chat.User user) => Array.Find(chestRows, row => row.user_id == user.id) ?? new() { user_id = user.id };
 
-    /// <summary>Everybody's stars count, also of those who have left the team.</summary>
+    /// <summary>Everybody's stars count, including those of members who have left.</summary>
     void InitProgress()
     {
         var total = dataMgr.GetChestRows(contestRow.contest_id).Sum(static row => (long)row.score);

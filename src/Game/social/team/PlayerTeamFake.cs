@@ -1,2 +1,2 @@
-/// <summary>Stands for the teams until they open.</summary>
+/// <summary>Opens in place of the team window until teams are unlocked.</summary>
 public sealed class PlayerTeamFake : BaseWindow;

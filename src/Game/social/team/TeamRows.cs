@@ -1,7 +1,7 @@
 using Korva.WrapContent;
 using RealtimePlugin;
 
-/// <summary>A team to look at.</summary>
+/// <summary>A team in the list of teams.</summary>
 public sealed class PTRoomListItem : WrapScrollItem
 {
     public void SetItemData(Chat.Room room, Action? callback)

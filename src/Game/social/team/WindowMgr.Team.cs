@@ -2,10 +2,10 @@ using RealtimePlugin;
 
 namespace Korva.Utilites;
 
-/// <summary>The way to the player's team.</summary>
+/// <summary>Opens the team window.</summary>
 public sealed partial class WindowMgr
 {
-    /// <summary>Opens the team's window. Without a connection another one tells so, and so does one before teams have opened.</summary>
+    /// <summary>Without a connection, or before teams are unlocked, another window opens and says so.</summary>
     public PlayerTeam? OnTeam()
     {
         if (!dataMgr.IsChatStarted()) CreateWindow<PlayerTeamFake>(WndType.window);
@@ -14,7 +14,7 @@ public sealed partial class WindowMgr
         return null;
     }
 
-    /// <summary>From a leaderboard into one of its teams.</summary>
+    /// <summary>Opens the team window to join a team of a leaderboard.</summary>
     public void FromPlayerTopToTeam(Chat.Room room, string socialName)
     {
         CloseActiveWnd(WndType.window);

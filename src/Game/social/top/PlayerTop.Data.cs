@@ -1,7 +1,7 @@
 using Korva.Social;
 using RealtimePlugin;
 
-// What the game server says. An answer that doesn't come or can't be read changes nothing.
+// What the game server sends. A missing or unreadable answer changes nothing.
 partial class PlayerTop
 {
     const int MostGamers = 24, MostFriends = 50;
@@ -26,7 +26,7 @@ partial class PlayerTop
     {
         rooms = top?.array ?? rooms;
         if (current != Page.Teams) return;
-        var list = List("Teams"); // the page is there already, and was told of
+        var list = List("Teams"); // not by ShowList: the open page has been reported already
         list.ReInit(rooms.Length, 0, list.itemSize);
         ShowOwnRow();
     });
@@ -45,7 +45,7 @@ partial class PlayerTop
         {
             foreach (var entry in friendsList)
                 if (Array.Find(top?.array ?? [], player => player.friend_id == entry.social?.id) is { } player) entry.SetPlayer(player);
-            // an older server has put all names of a device into one account: none of them is a friend of his
+            // older servers put everybody who signed in on a device into one account: those are no friends of his
             friendsList.RemoveAll(static entry => !entry.isMe && entry.user?.id == chatMgr.GetMeAccountId());
             friendsList.Sort(FriendOrPlayer.Compare);
             if (current != Page.Friends) return;
@@ -68,7 +68,7 @@ partial class PlayerTop
             if (Read<Chat.Room>("chat.get_room_by_id", text) is { } room)
             {
                 knownRooms[room.id] = room;
-                if (room.id == currentRoom.id) currentRoom = room; // the player may look at another one by now
+                if (room.id == currentRoom.id) currentRoom = room; // the player may be looking at another one by now
             }
             if (current == Page.TeamInfo) ShowTeam(currentRoom);
         }, Node);

@@ -1,7 +1,7 @@
 using Korva.Social;
 using static Korva.Utilites.Outside;
 
-// The way from a team's card into the team.
+// Joining a team from its card.
 public sealed partial class PlayerTop
 {
     const float NotePause = 3f; // seconds
@@ -12,7 +12,7 @@ public sealed partial class PlayerTop
     {
         if (!dataMgr.IsChatStarted()) SwitchPage(Page.NotAvailable, false);
         else if (chatMgr.GetMyRoomId() != 0) Refuse("Team_NeedLeaveTeam");
-        // a player's row doesn't know how many fit into his team
+        // a team that was opened from a player's row has no maximum
         else if (currentRoom.max_members > 0 && currentRoom.members_count >= currentRoom.max_members) Refuse("Team_YouCantJoinTeam");
         else wndMgr.FromPlayerTopToTeam(currentRoom, SocialMgr.Instance.FullName ?? "");
     }

@@ -52,7 +52,7 @@ public sealed partial class PlayerTop : BaseWindow
     public void SwitchPagePrevious()
     {
         if (pageStack.TryPop(out var page)) SwitchPage(page, true);
-        else CloseWindow(); // nothing has come that he could go back to
+        else CloseWindow(); // there is no page to go back to
     }
 
     /// <param name="previous">The player goes back to it, so the page that he leaves isn't remembered.</param>
@@ -69,7 +69,7 @@ public sealed partial class PlayerTop : BaseWindow
             case Page.Friends: ShowPageFriends(); break;
             case Page.TeamInfo: ShowPageTeamInfo(); break;
             case Page.NotAvailable:
-                var isLocked = pageStack.TryPeek(out var before) && before == Page.TeamInfo; // he wants to join before the teams have opened
+                var isLocked = pageStack.TryPeek(out var before) && before == Page.TeamInfo; // he wants to join before teams are unlocked
                 (Part("NotAvailable/NoTeams").Active, Part("NotAvailable/NoList").Active) = (isLocked, !isLocked);
                 Show("NotAvailable", "players_t18");
                 break;
@@ -98,7 +98,7 @@ public sealed partial class PlayerTop : BaseWindow
         else if (social.Friends.Count + social.Gamers.Count == 0) Show("FriendsInvite", "players_t42");
         else
         {
-            if (friendsList.Count == 0) GetTopFriends(); // the network has told of them since the window opened
+            if (friendsList.Count == 0) GetTopFriends(); // they have arrived since the window opened
             ShowList("players_t41", friendsList.Count);
         }
         analyticMgr.D2DLeaderBoardOpen("Friends");
@@ -152,7 +152,7 @@ public sealed partial class PlayerTop : BaseWindow
 
     public void OnShareClick() => GlobalUtilites.ShareGame();
 
-    /// <summary>The words to send him, and a note that the network keeps for him.</summary>
+    /// <summary>Shares the game, and has the social network keep an invitation for the friend.</summary>
     public void OnInviteClick(UserSocial? friend)
     {
         OnShareClick();

@@ -3,7 +3,7 @@ using Korva.WrapContent;
 using RealtimePlugin;
 
 /// <summary>
-/// A row of any top: place, name, stars and team. One row at a time shows the button to its team; a player's stars make room for it.
+/// A row of any leaderboard: place, name, stars and team. One row at a time shows the button to its team, which takes the place of a player's stars.
 /// </summary>
 public sealed class TopListItem : WrapScrollItem
 {

@@ -1,7 +1,7 @@
 using Korva.Social;
 using RealtimePlugin;
 
-/// <summary>One of the players' or friends' top, as the game server tells it.</summary>
+/// <summary>A row of the leaderboard of players or friends, as the game server sends it.</summary>
 public sealed class TopUser : BaseData
 {
     public string title = "";
@@ -14,7 +14,7 @@ public sealed class TopUser : BaseData
     /// <summary>His number in the social network.</summary>
     public string friend_id = "";
 
-    /// <summary>In the players' top: the player himself.</summary>
+    /// <summary>In the leaderboard of players: this is the player himself.</summary>
     public bool me;
 
     public Chat.User GetUser() => new() { id = id, score = score, first_name = first_name.Length > 0 ? first_name : LocalizationUtility.Get("nonameUser") };
@@ -32,7 +32,7 @@ public sealed class TopRoomsArray : BaseData
     public Chat.Room[] array = [];
 }
 
-/// <summary>An entry of a top: a player, or somebody from the social network who may not play yet.</summary>
+/// <summary>A row of a leaderboard: a player, or somebody from the social network who may not play yet.</summary>
 public sealed class FriendOrPlayer
 {
     public UserSocial? social;
@@ -46,7 +46,7 @@ public sealed class FriendOrPlayer
     public void SetPlayer(TopUser player) => (user, room) = (player.GetUser(), player.GetRoom());
 
     /// <summary>
-    /// The best come first, and those who don't play last. Of equals the older player leads, so that two friends see the same places.
+    /// The best come first, and those who don't play last. With equal scores the older account comes first, so that two friends see the same order.
     /// </summary>
     public static int Compare(FriendOrPlayer a, FriendOrPlayer b) => (b.user?.score ?? -1, a.user?.id ?? 0).CompareTo((a.user?.score ?? -1, b.user?.id ?? 0));
 }

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-// Adverts between levels. There are pauses between them, and none for players who have bought them off.
+// Adverts between levels, with pauses between them. Players who have bought them off see none.
 partial class AdsMgr
 {
     readonly EcsFilter<ShowInterstitialComponent> showInterstitial = world.Filter<ShowInterstitialComponent>();
@@ -8,7 +8,7 @@ partial class AdsMgr
 
     static int Now => GlobalUtilites.ToUnix(App.Clock.Now);
 
-    /// <summary>Adverts may come by themselves.</summary>
+    /// <summary>The game may show adverts that the player hasn't asked for.</summary>
     public bool IsInterstitialOn => PVServerManager.Instance.GetPropertyValue<int>(PVServerPropertyType.interstitial_on_off_) != 0;
 
     public void LoadInterstitial()

@@ -74,7 +74,7 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
         world.RemoveAll<AdsResultComplete>();
     }
 
-    /// <summary>A window has asked for a video, the video has ended, and the window hasn't read the result yet. A video that was only fetched ahead has a result that nobody waits for.</summary>
+    /// <summary>A window has asked for a video, the video has ended, and the window hasn't read the result yet. Nobody waits for the result of a video that was only fetched ahead.</summary>
     internal bool IsResultUnread => isAwaited && IsAdsReultExists();
 
     /// <summary>How the last video ended, as far as it is known.</summary>

@@ -3,7 +3,7 @@ public sealed class RewardedVideo
 {
     public enum End { none, failed, unrewarded, rewarded }
 
-    const float FailureDelay = .5f; // real seconds: what holds the screen has gone when the failure is told
+    const float FailureDelay = .5f; // real seconds, until the lock screen has gone
 
     bool isAsked;
     double? failed;
@@ -25,7 +25,7 @@ public sealed class RewardedVideo
         return true;
     }
 
-    /// <summary>To be asked every frame; another window's video is none of its business.</summary>
+    /// <summary>To be asked every frame. Videos of other windows don't count.</summary>
     public End Take()
     {
         if (failed is { } time && App.Clock.Real - time >= FailureDelay)

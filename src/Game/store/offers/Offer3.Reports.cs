@@ -1,4 +1,4 @@
-// What those who watch the game's economy hear of it.
+// Its reports.
 public sealed partial class Offer3
 {
     void SendOpenAnalytic()

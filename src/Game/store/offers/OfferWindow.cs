@@ -1,4 +1,4 @@
-/// <summary>An offer for a time. When that runs out before the player's eyes it says so and sells no more.</summary>
+/// <summary>An offer for a limited time. If that runs out while the window is open, it says so and sells nothing any more.</summary>
 public abstract class OfferWindow : PurchaseWindow
 {
     bool isOver;

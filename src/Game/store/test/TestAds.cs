@@ -3,8 +3,8 @@ using System.Collections;
 namespace Korva.Utilites;
 
 /// <summary>
-/// Adverts that sell nothing: each is the page <see cref="TestAdvert"/>. Videos for a reward are in stock as real ones are: after each that
-/// was watched the next has to be awaited.
+/// Adverts for testing: each is the page <see cref="TestAdvert"/>. As with real ones there isn't always a video for a reward: once one was watched, the next
+/// takes a while to come.
 /// </summary>
 public sealed class TestAds : IAdsSdk
 {

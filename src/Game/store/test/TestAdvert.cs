@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>Shown in an advert's place. One that pays is paid when it was watched to its end; another can only be closed then.</summary>
+/// <summary>Stands in for an advert. One for a reward pays only when it was watched to the end; any other can't be closed before.</summary>
 public sealed class TestAdvert : TestDialog<TestAdvert.Choice>
 {
     public enum Choice { closed, watched }

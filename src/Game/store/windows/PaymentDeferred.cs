@@ -7,7 +7,7 @@ public sealed class PaymentDeferred : BaseWindow
     int time;
     bool cancelConsume;
 
-    /// <summary>Opens when such a payment has come, and it is sure with which progress the player goes on.</summary>
+    /// <summary>Opens when there is such a payment and it is settled with which progress the player goes on.</summary>
     public static bool OpenIfDue()
     {
         if (dataMgr.IsCopyUnderWay || dataMgr.IsNeedCopareData() || !dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancelConsume)) return false;

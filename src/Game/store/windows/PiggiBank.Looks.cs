@@ -8,7 +8,7 @@ public sealed partial class PiggiBank
         var (canBuy, isFull) = (config.max_coins > 0 && coins >= config.min_enabled_to_buy, config.max_coins > 0 && coins >= config.max_coins);
         var pig = window.Part<Image>("Pig");
         pig.Picture = App.Resources.Picture("PiggiBank/Icon_" + (isFull ? "full" : canBuy ? "filled" : "min"));
-        pig.Node.MakeRect().Size = pig.Picture?.Size ?? Vector2.Zero; // more coins lie round a pig that stays as large
+        pig.Node.MakeRect().Size = pig.Picture?.Size ?? Vector2.Zero; // the pictures differ in size, the pig in them doesn't
         window.Part("MaxFull").Active = window.Part("Shower").Active = isFull;
         (window.Part("ButtonBuy").Active, window.Part("ButtonLockBuy").Active) = (canBuy, !canBuy);
         window.Part("Hungry").Active = !canBuy;

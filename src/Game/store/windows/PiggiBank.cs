@@ -61,7 +61,7 @@ public sealed partial class PiggiBank : PurchaseWindow
         if (Part("Over").Active) Part("ButtonLockBuy").Active = Part("closeBotton").Active = Part("Hungry").Active = false;
     }
 
-    /// <summary>The first time the player is told what it is, and later what is new. Mostly there is nothing to buy yet.</summary>
+    /// <summary>Explains the bank the first time that it opens, and then tells the news. Usually it can't be bought yet.</summary>
     bool TryShowFirstShowMsg(int enough, int news)
     {
         var isFirst = !dataMgr.IsPlayerPiggiBankShowedFirstMsg();

@@ -1,4 +1,4 @@
-// What those who watch the game's economy hear of purchases.
+// The reports of purchases.
 public abstract partial class PurchaseWindow
 {
     const string Paid = "IAP";
@@ -30,7 +30,7 @@ public abstract partial class PurchaseWindow
                 case PlayerItemType.chips:
                     analyticMgr.D2DChipsGet(location, placement, Paid, id, count, 1, dataMgr.GetPlayerTotalChipsCount());
                     break;
-                case PlayerItemType.star: break; // won, as a rule: nobody asks for those that were bought
+                case PlayerItemType.star: break; // usually they are won, and bought ones have no report
                 default:
                     analyticMgr.D2DBonusGet(location, placement, level.level_num, item, Paid, id, count, bet, dataMgr.GetPlayerItemCount(item));
                     break;

@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// A window that sells something. While the store is asked it stays open. What was bought is the player's before the window hears of it: it only shows
-/// that and reports it.
+/// A window that sells something. It stays open while the store is asked. What was bought is already the player's when the window hears of it: it only
+/// shows and reports it.
 /// </summary>
 public abstract partial class PurchaseWindow : BaseWindow
 {
@@ -30,7 +30,7 @@ public abstract partial class PurchaseWindow : BaseWindow
 
     protected override void OnClose()
     {
-        wndMgr.CloseWindow<CustomTips>(); // what explained it goes with it
+        wndMgr.CloseWindow<CustomTips>(); // the lesson about this window goes with it
         base.OnClose();
     }
 
@@ -80,7 +80,7 @@ public abstract partial class PurchaseWindow : BaseWindow
         }
     }
 
-    /// <summary>Every window that sells sees the problem for one frame, and makes room for what solves it.</summary>
+    /// <summary>Every window that sells sees the problem for one frame. It opens the one that solves it, and may close itself.</summary>
     void RunStoreProblemComponent()
     {
         if (StoreProblem.First is not { } problem) return;

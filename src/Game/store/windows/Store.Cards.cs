@@ -61,7 +61,7 @@ public sealed partial class Store
     {
         var icon = body.Part<Image>("icon");
         icon.Picture = App.Resources.Picture("AtlasUICompress/" + row.texture);
-        icon.Node.MakeRect().Size = icon.Picture?.Size ?? Vector2.Zero; // the dearer, the larger
+        icon.Node.MakeRect().Size = icon.Picture?.Size ?? Vector2.Zero; // dearer packs have larger pictures
         body.Part<Label>("Coins/text").Text = LocalizationUtility.GetFormatNumber(row.coins);
 
         var isSale = row.sale.Length > 0;

@@ -36,7 +36,7 @@ public sealed partial class Store : PurchaseWindow
         if (showSaleMessage) wndMgr.OpenTips(LessonId.Sale);
     }
 
-    // Its cards come in by themselves, in place of the spring of other windows.
+    // Its cards come in one by one, so the window doesn't spring open like others.
     protected override void OnShow()
     {
         canClose = false;

@@ -5,9 +5,11 @@ namespace Mirelune.Workshop;
 /// <param name="Arguments">What may follow the name, as the usage shows it.</param>
 sealed record Command(string Name, string Arguments, string Help, Func<string[], int> Do)
 {
+    const int Column = 44; // where the help begins
+
     int Words => Name.Count(c => c == ' ') + 1;
 
-    /// <summary>Runs the command that the first word names. A slip in the words shows how it is used and ends with 2.</summary>
+    /// <summary>Runs the command that the first word names. Arguments that it doesn't know show how it is used, and end with 2.</summary>
     public static int Run(IReadOnlyList<Command> commands, string[] words)
     {
         if (words.Contains("--help"))
@@ -39,12 +41,21 @@ sealed record Command(string Name, string Arguments, string Help, Func<string[],
     static void ShowUsage(IReadOnlyList<Command> commands, string[] words, TextWriter to)
     {
         var meant = commands.Where(c => c.Name.Split(' ')[0] == words.FirstOrDefault()).ToList();
-        foreach (var c in meant.Count > 0 ? meant : commands) to.WriteLine($"  {$"{c.Name} {c.Arguments}",-44} {c.Help}");
+        foreach (var c in meant.Count > 0 ? meant : commands)
+        {
+            var call = $"{c.Name} {c.Arguments}";
+            if (call.Length > Column)
+            {
+                to.WriteLine($"  {call}");
+                call = "";
+            }
+            to.WriteLine($"  {call,-Column} {c.Help}");
+        }
     }
 }
 
-/// <summary>The plan of the levels doesn't fit together; the text tells its writer where.</summary>
+/// <summary>The plan of the levels has a mistake; the message says where.</summary>
 sealed class PlanException(string message) : Exception(message);
 
-/// <summary>Thrown by a command that was called with words it doesn't know.</summary>
+/// <summary>Thrown by a command that was called with arguments that it doesn't know.</summary>
 sealed class UsageException(string message) : Exception(message);

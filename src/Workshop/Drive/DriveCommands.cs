@@ -18,20 +18,20 @@ sealed class DriveCommands(Session session)
     };
 
     public const string Commands = """
-        frames N              lets as many frames pass
-        until WHAT [SECONDS]  lets them pass until a window is open (Briefing), a screen is there as state names it (map, level), or all is idle
-        wait PATH [SECONDS]   … until a part can be tapped; it doesn't tap
-        tap WHERE             X Y as tree tells them, PATH, card ID or stock
+        frames N              runs N frames
+        until WHAT [SECONDS]  runs until a window (Briefing) or a screen (map, level) is there, or nothing moves (idle)
+        wait PATH [SECONDS]   runs until a part can be tapped, without tapping it
+        tap WHERE             a place X Y as in tree, the PATH of a part, card ID or stock
         down X Y, move X Y, up
         key NAME              or several: Control+Shift+M opens the developers' console
         type TEXT
         state                 what the player sees and owns
-        tree [PATH]           all parts that are shown there, and which of them take a tap
+        tree [PATH]           all visible parts below PATH, and which of them can be tapped
         shot FILE             saves a picture of the screen
-        size WxH              pulls the window to another shape
+        size WxH              resizes the window
         sleep SECONDS         the computer sleeps
-        clock +SECONDS        the player sets his clock, with - back
-        quest KEY             on the map: puts it into the quest book
+        clock +SECONDS        sets the player's clock forward, or back with -
+        quest KEY             puts a quest into the book on the map
         help, quit
         """;
 

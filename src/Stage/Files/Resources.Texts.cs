@@ -2,8 +2,7 @@ namespace Mirelune.Stage;
 
 public sealed partial class Resources
 {
-
-    // Names come out of tables that a server may replace: they never lead out of the content.
+    // Names come from tables that a server may replace, so they must not lead out of the content folder.
     static string? ReadText(string path)
     {
         var stem = Path.Combine(App.Files.Content, path);

@@ -44,7 +44,7 @@ public static class Master
 
         int Wrap(int i) => loop ? (i + n) % n : Math.Clamp(i, 0, n - 1);
         var lowest = new float[n];
-        // places of ever larger needs within reach; the first is the lowest
+        // places within reach, in the order of their gains; the first is the lowest
         var window = new int[n + 2 * ahead];
         int first = 0, end = 0;
         for (int i = -ahead; i < n + ahead; i++)

@@ -10,7 +10,7 @@ public sealed record Row(string Family, string Name, string Bus, double Lufs, st
     public IEnumerable<(string Name, float Fade)> Stops => Layers.Where(l => l.Name == "stop").Select(l => (l.Words[0], l.Length(0.1f)));
     /// <summary>Sounds that this one sets going.</summary>
     public IEnumerable<string> Starts => Layers.Where(l => l.Name == "start").Select(l => l.Words[0]);
-    /// <summary>Seconds of a tune of its own, for which the music steps back. What rings on after them is no tune any more.</summary>
+    /// <summary>Seconds of a tune of its own, for which the music steps back. What still rings after them no longer counts as tune.</summary>
     public double Leads => !(Loops && Bus == "music") && Layers.FirstOrDefault(l => l.Name == "score") is { } layer ? layer.At + Sounds.Open(layer).Seconds : 0;
     /// <summary>Seconds at which a piece of music may be taken up: its sections.</summary>
     public IEnumerable<double> Entrances => Loops && Layers.FirstOrDefault(l => l.Name == "score") is { } layer && Sounds.Open(layer) is var score

@@ -17,7 +17,7 @@ public static class Motifs
     /// <summary>Cards turned around one middle: a star of paper.</summary>
     public static Spot[] Spark(double x, double y, params double[] angles) => [.. angles.Select(a => new Spot(x, y, a))];
 
-    /// <summary>A row in which the cards lean to the left and to the right by turns.</summary>
+    /// <summary>A row in which the cards lean to the left and to the right in turn.</summary>
     public static Spot[] Zigzag(double x0, double y0, double x1, double y1, int n, double tilt) =>
         Line(x0, y0, x1, y1, n).Tilted(tilt, -tilt);
 

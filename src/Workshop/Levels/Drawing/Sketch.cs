@@ -80,7 +80,7 @@ public sealed class Sketch
 
     public Sketch Curtain(params int[] which) => Mark(CardModifier.curtain, which);
 
-    /// <summary>Curtains by turns: open at first on the one side, closed on the other.</summary>
+    /// <summary>Curtains that take turns: open at first on the one side, closed on the other.</summary>
     public Sketch Stage(params int[] which) => Mark(
         (card, side) => (card.Modifier, card.CurtainOpen) = (CardModifier.curtain, side == 0), which);
 
@@ -115,7 +115,7 @@ public sealed class Sketch
 
     public Sketch Show(CardType face, params int[] which) => Mark((card, _) => card.Face = face, which);
 
-    /// <summary>Badges of the four tarot suits, by turns.</summary>
+    /// <summary>Badges of the four tarot suits, in turn.</summary>
     public Sketch Badges(params int[] which)
     {
         var next = 0;

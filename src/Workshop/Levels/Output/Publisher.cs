@@ -5,7 +5,7 @@ namespace Mirelune.Workshop.Levels;
 /// <summary>Writes the whole collection into a content folder that has the list of places, and the built-in levels into the program's sources.</summary>
 static class Publisher
 {
-    /// <summary>Levels that the program carries itself, for the case that a file cannot be read.</summary>
+    /// <summary>Levels that are built into the program, in case a file cannot be read.</summary>
     static readonly int[] reserve = [105, 3240, 110, 111, 212];
 
     /// <summary>The program's own copies of the second and the third lesson.</summary>

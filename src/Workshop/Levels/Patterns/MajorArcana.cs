@@ -4,8 +4,8 @@ using static Mirelune.Workshop.Levels.Strokes;
 namespace Mirelune.Workshop.Levels;
 
 /// <summary>
-/// The levels of the time-limited event: the 22 great cards of a tarot deck, in their order.
-/// They carry their own rewards, since the map adds none to them.
+/// The levels of the time-limited event: the 22 cards of the major arcana, in their order. They carry their own rewards, since the map adds none to
+/// them.
 /// </summary>
 public static class MajorArcana
 {

@@ -4,8 +4,8 @@ using static Mirelune.Workshop.Levels.Strokes;
 namespace Mirelune.Workshop.Levels;
 
 /// <summary>
-/// Levels that belong to no place: the 56 small cards of a tarot deck. Every number shows that many cups,
-/// wands, swords or coins; the court cards show one of them in their owner's frame.
+/// Levels that belong to no place: the 56 cards of the minor arcana. Every number shows that many cups, wands, swords or coins; the court cards show
+/// one of them in their owner's frame.
 /// </summary>
 public static class MinorArcana
 {

@@ -8,7 +8,7 @@ public static class EventPlan
 
     static readonly int[] talismanLevels = [5, 11, 16, 22];
 
-    /// <summary>Parts of a type that are no mechanic.</summary>
+    /// <summary>Parts of a type that don't name a mechanic.</summary>
     static readonly string[] plain = ["tle", "tutorial", "regular"];
 
     public static bool RaisesTalisman(int id) => talismanLevels.Contains(id);

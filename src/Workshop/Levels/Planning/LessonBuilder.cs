@@ -103,7 +103,7 @@ public static class LessonBuilder
             || !field.Where((c, i) => layering.IsFree(i, _ => false)).Any(c => Adjacent(c.Face, lesson.Hand));
     }
 
-    /// <summary>Nobody shall lose a first lesson, however carelessly he plays.</summary>
+    /// <summary>Nobody should lose a first lesson, however carelessly he plays.</summary>
     static double WinRate(Level level)
     {
         var record = LevelRecord.Of(level);

@@ -7,7 +7,7 @@ var usage = $"""
     Mirelune [demo] [--size WIDTHxHEIGHT] [--lang {string.Join('|', LocalizationMgr.Languages)}] [--save FOLDER] [--reminder INTENT] [--no-graphics-card] [--trace]
              [--services on|off|ADDRESS#KEY]
 
-    --services ADDRESS#KEY plays on a server of friends; whoever runs it knows the address.
+    --services ADDRESS#KEY plays on a friend's server, which prints its address when it starts.
     A development build also has a console: --console, or Control, Shift and M
 
     Version {typeof(GameStart).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion}

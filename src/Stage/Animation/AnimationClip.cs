@@ -33,7 +33,7 @@ sealed record AnimationClip
 
     public bool Loops { get; init; }
 
-    /// <summary>How often it changes its parts in a second; 0 = in each frame. What breathes slowly looks the same at a third of the work.</summary>
+    /// <summary>How many times a second it changes its parts; 0 = in every frame. A slow movement looks the same at a third of the work.</summary>
     public float Pace { get; init; }
 
     /// <summary>The trigger that starts it; empty = it only starts by name.</summary>

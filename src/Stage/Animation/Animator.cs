@@ -7,8 +7,8 @@ public interface IAnimationListener
 }
 
 /// <summary>
-/// Plays named clips of the parts below it. A trigger stays set until the clip that waits for it begins, or until it is reset.
-/// A clip that has ended leaves the parts as they are and to whoever moves them next.
+/// Plays named clips of the parts below it. A trigger stays set until the clip that waits for it begins, or until it is reset. A clip that has ended
+/// leaves the parts as they are, and other code may move them.
 /// </summary>
 public sealed partial class Animator : Behaviour, ILateUpdate
 {
@@ -41,8 +41,7 @@ public sealed partial class Animator : Behaviour, ILateUpdate
     public void ResetTrigger(string name) => triggers.Remove(name);
 
     /// <summary>
-    /// Starts a clip at a share of its length, 0 to 1. It takes hold before the frame is drawn, so that whoever has just made the node may
-    /// still place it.
+    /// Starts a clip at a share of its length, 0 to 1. It begins just before the frame is drawn, so that a node can still be placed after this call.
     /// </summary>
     public void Play(string name, float at = 0f)
     {
@@ -98,7 +97,7 @@ public sealed partial class Animator : Behaviour, ILateUpdate
 
     protected override void OnEnable()
     {
-        // shown anew, it begins anew, unless a clip was asked for while it was hidden
+        // shown again, it starts again, unless a clip was asked for while it was hidden
         if (asked is null && Set is { Clips: [{ Trigger: "" } first, ..] }) (asked, askedAt) = (first, 0f);
     }
 

@@ -95,7 +95,7 @@ sealed class ClipReader(string file)
         }
         Span<float> n = stackalloc float[4];
         if (!Plain.TryNumbers(string.Join(' ', words.Skip(1)), n, out var count)) return false;
-        // one number scales both ways
+        // one number scales both width and height
         if (trait == Trait.Scale && count == 1) n[1] = n[0];
         keys.Add(new(time, new(n), ease, null));
         return true;

@@ -11,7 +11,7 @@ public sealed class Figure : Graphic, ILateUpdate
     Puppet? puppet;
     string name = "";
     Turn now;
-    double time; // a cat may breathe for weeks
+    double time; // a float would become too coarse after some days
 
     /// <summary>The name of the puppet, such as "smudge".</summary>
     public string Puppet

@@ -1,6 +1,6 @@
 namespace Mirelune.Stage;
 
-/// <summary>Leads particles; places and speeds are those of their node.</summary>
+/// <summary>Steers particles. Places and speeds are in the space of their node, or of the world with <see cref="Particles.Free"/>.</summary>
 public interface IParticleWay
 {
     /// <param name="share">How much of its life has passed, 0 to 1.</param>

@@ -24,10 +24,10 @@ public sealed partial class Particles : Graphic, ILateUpdate
     /// <summary>Begins whenever it is shown.</summary>
     public bool Auto { get; set; } = true;
 
-    /// <summary>Seconds that have passed at the beginning already, so that a stream is there at once.</summary>
+    /// <summary>Seconds that have already passed at the beginning, so that a stream is there at once.</summary>
     public float Warm { get; set; }
 
-    /// <summary>How often they change in a second; 0 = in each frame. What glows softly looks the same at half the work.</summary>
+    /// <summary>How many times a second they move; 0 = in every frame. A soft glow looks the same at half the work.</summary>
     public float Pace { get; set; }
 
     /// <summary>Seconds.</summary>
@@ -82,7 +82,7 @@ public sealed partial class Particles : Graphic, ILateUpdate
 
     public int Count => count;
 
-    /// <summary>Begins anew; those that live stay.</summary>
+    /// <summary>Starts again; particles that are still alive stay.</summary>
     public void Play()
     {
         (pouring, time, due) = (true, 0f, 0f);
@@ -91,7 +91,7 @@ public sealed partial class Particles : Graphic, ILateUpdate
         for (var left = Warm; left > 0f; left -= 1 / 30f) Step(1 / 30f);
     }
 
-    /// <summary>No more come; those that live finish.</summary>
+    /// <summary>No more come; the particles that are alive finish.</summary>
     public void Stop() => pouring = false;
 
     public void Clear() => (count, pouring) = (0, false);
@@ -99,7 +99,7 @@ public sealed partial class Particles : Graphic, ILateUpdate
     public void LateUpdate()
     {
         waited += App.Clock.Delta;
-        // all that keep a pace move in the same frame, so that the picture rests in the others
+        // all particles with a pace move in the same frames, so that nothing has to be drawn again in the others
         if (Pace > 0f && Math.Floor(App.Clock.Time * Pace) == Math.Floor((App.Clock.Time - App.Clock.Delta) * Pace)) return;
         Step(waited);
         waited = 0f;

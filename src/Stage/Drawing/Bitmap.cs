@@ -17,9 +17,9 @@ sealed unsafe class Bitmap : IDisposable
     static Bitmap()
     {
         if (!OperatingSystem.IsLinux()) return;
-        // Its allocator keeps freed memory, and more of it the larger the pieces are: some 40 MB of pages that nobody shows any more.
+        // glibc keeps freed memory, the more the larger the pieces are: some 40 MB of pages that are no longer shown.
         try { SetAllocator(MapsFrom, 1 << 20); }
-        catch (EntryPointNotFoundException) { } // another allocator, which has no such habit
+        catch (EntryPointNotFoundException) { } // a C library without this setting
     }
 
     public Bitmap(int width, int height)
@@ -44,7 +44,7 @@ sealed unsafe class Bitmap : IDisposable
 
     public long Bytes { get; }
 
-    /// <summary>Stands for the pixels: another number whenever they have changed.</summary>
+    /// <summary>Identifies the pixels: a new number whenever they have changed.</summary>
     public ulong Name { get; set; } = NewName();
 
     /// <summary>The same for small parts of a picture that is drawn on, see <see cref="SoftPainter"/>.</summary>

@@ -22,7 +22,7 @@ static class Crew
     /// <param name="helpers">How many other threads are worth waking, at most.</param>
     public static void Run(IShared shared, int parts, int helpers)
     {
-        // Two pictures at once happen in tests only: the second one is drawn by its own thread.
+        // Only tests draw two pictures at once: the second one is then drawn by its own thread alone.
         if (parts < 2 || hands == 0 || !gate.TryEnter())
         {
             for (var i = 0; i < parts; i++) shared.Do(i);
@@ -36,7 +36,7 @@ static class Crew
             // a thread that still has to wake up for the last picture helps with this one
             if (Math.Min(Math.Min(hands, helpers), parts - 1) - begin.CurrentCount is > 0 and var missing) begin.Release(missing);
             Take();
-            // Nobody waits for those who wake up late, as they do on a busy machine: they find nothing to do.
+            // Threads that wake up late, as on a busy machine, find nothing to do, and nothing waits for them.
             Interlocked.Exchange(ref open, false);
             for (var spin = new SpinWait(); Volatile.Read(ref inside) > 0;) spin.SpinOnce(sleep1Threshold: -1);
             work = null;

@@ -81,7 +81,7 @@ sealed partial class Drawing
 
         var behaviours = node.Behaviours;
         var parent = above.Layer;
-        var place = -1; // in it, of the group that begins here
+        var place = -1; // of the group that begins here, in its parent
         Clip? clip = null;
         for (var i = 0; i < behaviours.Count; i++)
         {
@@ -131,7 +131,7 @@ sealed partial class Drawing
         }
     }
 
-    // Clips have no turn: a turned one keeps the box around it.
+    // Clips are always upright: a turned one hides only what is outside the box around it.
     bool Narrow(Node node, Vector2 inset, ref Above above)
     {
         if (node.Rect is not { } rectangle || above.View is not { } view) return true;

@@ -154,7 +154,7 @@ sealed unsafe class GpuPainter : Painter
         Outside += Stopwatch.GetTimestamp() - began;
     }
 
-    // the card's own picture follows the window by itself
+    // the graphics card resizes its picture with the window
     public override void Resize(int width, int height) => Measure();
 
     /// <summary>The card has lost all textures: sheets are sent again, the others are made anew when they are needed.</summary>

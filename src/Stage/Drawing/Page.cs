@@ -36,7 +36,7 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
         detail = Math.Min(detail, place.Width / picture.Size.X);
     }
 
-    /// <summary>The texture to draw from in this frame. Waits for its pixels when nobody has asked for them in time.</summary>
+    /// <summary>The texture to draw from in this frame. Waits for its pixels unless they were prepared in time.</summary>
     public Texture Use()
     {
         UsedAt = pages.Frame;
@@ -159,7 +159,7 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
             var codec = half ?? whole ?? throw new IOException("there is no readable picture");
             var left = halved ? wanted * 2f : wanted;
             var full = codec.Info.Size;
-            // little ones save nothing
+            // shrinking small pages saves nothing
             var size = left < 1f && full.Width * full.Height > 256 * 256 ? codec.GetScaledDimensions(left) : full;
             var pixels = new Bitmap(size.Width, size.Height);
             var info = new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul);

@@ -1,6 +1,6 @@
 namespace Mirelune.Stage;
 
-/// <summary>Keeps the pages that are shown in memory, and lets go of those that have not been for the longest time.</summary>
+/// <summary>Keeps the pages that are shown in memory, and releases those that have not been shown for the longest time.</summary>
 sealed class Pages(string folder)
 {
     const long Room = 112 << 20; // bytes; a large window may hold twice what it shows
@@ -35,7 +35,7 @@ sealed class Pages(string folder)
         Frame++;
         Follow(Screen.UnitOf(width, height), seconds, waits);
 
-        // One upload a frame goes unnoticed, but the start is in a hurry. What must be seen now comes on top, when it is drawn.
+        // One upload a frame goes unnoticed, but would slow down the start. Pages that are needed at once are uploaded when they are drawn.
         if (Frame > Loop.FramesOfStart)
             foreach (var page in held)
                 if (page.IsReady) { page.Take(); break; }

@@ -30,7 +30,7 @@ abstract class Painter : IDisposable
     /// <summary>Stopwatch ticks that the system's code took of that time.</summary>
     public long Outside { get; protected set; }
 
-    /// <summary>Begins to count anew.</summary>
+    /// <summary>Starts the counters from zero.</summary>
     public void Count() => (Quads, Calls, Outside) = (0, 0, 0);
 
     /// <summary>Size of what is drawn on now: the window's inside or a target.</summary>

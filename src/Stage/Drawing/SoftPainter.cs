@@ -19,7 +19,7 @@ sealed partial class SoftPainter : Painter, IShared
     Note[] notes = new Note[256];
     ulong[] wanted = [];
     Below[] below = []; // for each tile
-    HashSet<ulong> last = [], now = []; // names of what the window has shown, and shows
+    HashSet<ulong> last = [], now = []; // names of the quads in the last frame of the window, and in this one
     PixelArea[] changes = [];
     int count, columns, frame;
     uint background;
@@ -129,7 +129,7 @@ sealed partial class SoftPainter : Painter, IShared
         now.Clear();
     }
 
-    /// <summary>A tile's name tells all quads that it gets.</summary>
+    /// <summary>A tile's name is a hash of all quads that are drawn in it.</summary>
     /// <param name="keeps">Notes as well what lies below the first thing that moves.</param>
     void NameTiles(Span<ulong> tiles, bool keeps)
     {
@@ -217,7 +217,7 @@ sealed partial class SoftPainter : Painter, IShared
         n.U = n.S * across.X + n.T * down.X + new Vector3(0f, 0f, from.X - .5f);
         n.V = n.S * across.Y + n.T * down.Y + new Vector3(0f, 0f, from.Y - .5f);
 
-        // Edges often lie exactly on the middle of a pixel. A hair aside, rounding can't tear neighbours apart there.
+        // Edges often lie exactly on the middle of a pixel. Moved by a hair, they leave no gap between neighbours when they are rounded.
         const float hair = 1f / 256f;
         n.S.Z -= (n.S.X + n.S.Y) * hair;
         n.T.Z -= (n.T.X + n.T.Y) * hair;

@@ -20,7 +20,7 @@ public sealed class Bundle
 
     public IReadOnlyList<string> Names { get; }
 
-    /// <summary>Nothing and one error line when there is no readable bundle.</summary>
+    /// <summary>Null, and an error in the log, when there is no readable bundle.</summary>
     public static Bundle? Open(string file)
     {
         try
@@ -35,7 +35,7 @@ public sealed class Bundle
         }
     }
 
-    /// <summary>From any thread; nothing when the name is missing.</summary>
+    /// <summary>Null when the name is missing. Any thread may call it.</summary>
     public byte[]? Read(string name)
     {
         try

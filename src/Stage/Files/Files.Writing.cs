@@ -11,8 +11,7 @@ public sealed partial class Files
     readonly ConcurrentDictionary<string, bool> held = []; // unreadable files that couldn't be set aside yet
 
     /// <summary>
-    /// Some of the player's files could not be written, and nothing has replaced them since. Whoever writes them tries again, and the
-    /// player should hear of it.
+    /// Some of the player's files could not be written and have not been since. Their writers try again, and the player should be told.
     /// </summary>
     public bool IsAnyUnwritten => !unwritten.IsEmpty;
 
@@ -20,7 +19,7 @@ public sealed partial class Files
     /// Replaces a file so that at every moment, also when the program is killed, a whole copy lies on the disk: the new one is written
     /// beside the old one and flushed before anything else is touched. Throws when that fails. Any thread may call it.
     /// </summary>
-    /// <param name="backup">Where the old file goes; none = it is given up.</param>
+    /// <param name="backup">Where the old file goes; none = it is not kept.</param>
     public void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
     {
         try
@@ -33,7 +32,7 @@ public sealed partial class Files
                 GiveUp(draft); // half of it would only fill the disk further
                 throw;
             }
-            // in one step: between two, a kill would leave the old copy only
+            // in one step: a kill between two would leave only the old copy
             Patiently(() =>
             {
                 if (held.TryRemove(path, out _) && File.Exists(path)) SetAside(path);
@@ -75,8 +74,8 @@ public sealed partial class Files
     }
 
     /// <summary>
-    /// Moves an unreadable file aside, so that something can still be rescued from it. Throws when that fails: Windows denies it while another
-    /// program has the file open. Then nothing replaces it before it is moved.
+    /// Moves an unreadable file aside, so that something can still be rescued from it. Throws when that fails, as on Windows while another program
+    /// has the file open. Nothing replaces the file until it has been moved.
     /// </summary>
     public void SetAside(string path)
     {

@@ -55,7 +55,7 @@ public sealed class Preferences
 
     static string Sum(Dictionary<string, string> values) => Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(values)), 0, 4);
 
-    // What can't be read is set aside: perhaps it is whole, and only closed to us today.
+    // A file that can't be read is moved aside instead of replaced: it may be intact, and only locked for now.
     Dictionary<string, string>? Read(string file)
     {
         if (!File.Exists(file)) return null;

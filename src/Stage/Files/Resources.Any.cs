@@ -2,7 +2,7 @@ namespace Mirelune.Stage;
 
 public sealed partial class Resources
 {
-    /// <summary>Whatever lies at a path: a template, an atlas or a text. Nothing and one error line when there is none.</summary>
+    /// <summary>Whatever lies at a path: a template, an atlas or a text. Null, and an error in the log, when there is none.</summary>
     public object? Any(string path)
     {
         if (Library.Has(path)) return Template(path);

@@ -53,7 +53,7 @@ public sealed partial class Resources
     }
 
     /// <summary>Cuts a picture file that came after the program into equal frames, row by row from the top. Sizes are in pixels.</summary>
-    /// <returns>Nothing when it can't be read, or hasn't so many.</returns>
+    /// <returns>None when it can't be read, or is too small for so many.</returns>
     public Picture[] Frames(string file, int width, int height, int columns, int rows)
     {
         using var codec = SKCodec.Create(file);

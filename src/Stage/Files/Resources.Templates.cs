@@ -8,7 +8,7 @@ public sealed partial class Resources
     /// <summary>What all templates share, read once.</summary>
     internal TemplateFile Styles => styles is null || App.Options.Developing && styles.IsOutdated ? styles = TemplateFile.Read(Stage.Template.StylesPath) : styles;
 
-    // While developing, a window that opens again shows what its file says by now.
+    // While developing, a window that opens again follows the changes in its file.
     Template? FindTemplate(string path)
     {
         if (templates.TryGetValue(path, out var known) && !(App.Options.Developing && known is null or { IsOutdated: true })) return known;

@@ -1,7 +1,7 @@
 namespace Mirelune.Stage;
 
 /// <summary>
-/// Finds what lies in the content and baked folders, by paths without endings. A missing thing gives nothing and one error line.
+/// Finds what lies in the content and baked folders, by paths without endings. What is missing gives null, and one error in the log.
 /// </summary>
 public sealed partial class Resources
 {
@@ -29,7 +29,7 @@ public sealed partial class Resources
         foreach (var graphic in tree.All<Graphic>()) graphic.Shown?.Page?.Prepare();
     }
 
-    /// <summary>Begins to load all below a node, for soon the hidden parts will be seen as well.</summary>
+    /// <summary>Begins to load everything below a node, hidden parts included, as they will soon be seen as well.</summary>
     /// <returns>Whether all that is visible now is here, so that no frame has to wait for it.</returns>
     public bool PrepareToShow(Node tree)
     {
@@ -40,7 +40,7 @@ public sealed partial class Resources
         return ready;
     }
 
-    /// <summary>A run in which nobody looks at the frames needs no pixels: a single picture of it loads its own.</summary>
+    /// <summary>A run that draws no frames needs no pixels: a single shot of it loads its own.</summary>
     bool AreFramesSeen => Pages.AreWatched || !App.Options.Headless;
 
     /// <summary>The text of a content file: "Localization/Localization".</summary>

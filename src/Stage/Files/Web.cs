@@ -120,7 +120,7 @@ public sealed class WebRequest : IAwaited, IDisposable
         catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or UnauthorizedAccessException)
         {
             (Status, Error) = (0, e.Message);
-            if (IsUnwritten && file is not null) Files.GiveUp(file); // on a full disk even half of it takes the room of what matters more
+            if (IsUnwritten && file is not null) Files.GiveUp(file); // on a full disk, half a file would only take the room that saves need
         }
     }
 
@@ -131,7 +131,7 @@ public sealed class WebRequest : IAwaited, IDisposable
         if (!answer.IsSuccessStatusCode)
         {
             Error = $"{Status} {answer.ReasonPhrase}";
-            // what lies here is longer than the file by now: the next try begins anew
+            // what lies here is longer than the file on the host by now: the next try begins anew
             if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable) File.Delete(file);
             return;
         }
@@ -157,7 +157,7 @@ public sealed class WebRequest : IAwaited, IDisposable
         }
     }
 
-    // What a host says of the length is no promise, so every part is counted.
+    // The length that a host announces may be wrong, so every part is counted.
     async Task Copy(HttpContent content, Stream to)
     {
         await using var stream = await content.ReadAsStreamAsync(cancel.Token);

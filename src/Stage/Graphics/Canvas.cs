@@ -14,7 +14,7 @@ public sealed class Canvas : Behaviour
     /// <summary>Whether a nested canvas uses its own order.</summary>
     public bool OwnOrder { get; set; } = true;
 
-    /// <summary>Whether touches reach the graphics of this canvas; a nested one without it is deaf.</summary>
+    /// <summary>Whether touches reach the graphics of this canvas; a nested one without it takes none.</summary>
     public bool TakesTouches { get; set; } = true;
 }
 
@@ -57,7 +57,7 @@ public sealed class Camera : Behaviour
     /// <summary>0 = sharp, 1 = as blurred as it gets.</summary>
     public float Blur { get; set; }
 
-    /// <summary>The camera that draws a node; none when nobody sees it.</summary>
+    /// <summary>The camera that draws a node; none when no camera does.</summary>
     public static Camera? Of(Node? node)
     {
         for (; node is not null; node = node.Parent)

@@ -91,7 +91,7 @@ public sealed partial class Image
         }
     }
 
-    // Where a hand points at on the edge of a square, as shares from the lower left.
+    // Where the hand of a clock meets the edge of a square, as shares from the lower left.
     static Vector2 OnEdge(float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);

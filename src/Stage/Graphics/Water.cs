@@ -7,7 +7,7 @@ namespace Mirelune.Stage;
 public sealed class Water : Graphic
 {
     const int Columns = 8, Rows = 32;
-    const float Far = .3f; // how high waves are at the horizon, beside those in front
+    const float Far = .3f; // how high waves are at the horizon, compared with those in front
 
     readonly Vector2[] bent = new Vector2[(Columns + 1) * (Rows + 1)];
 
@@ -19,7 +19,7 @@ public sealed class Water : Graphic
     /// <summary>How many waves lie between the horizon and the front.</summary>
     public float Waves { get; set; } = 4f;
 
-    /// <summary>How far the waves have come: the broad ones across and forwards, then the small ones. Each comes again after 1.</summary>
+    /// <summary>How far the waves have come: the broad ones across and forwards, then the small ones. Each repeats after 1.</summary>
     public Vector4 Phase { get; set; }
 
     internal override Picture? Shown => Picture;

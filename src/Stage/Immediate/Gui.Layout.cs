@@ -27,7 +27,7 @@ public sealed partial class Gui
     public Area LastOnScreen => new(origin.X + Last.X, origin.Y + Last.Y, Last.Width, Last.Height);
 
     /// <summary>A window whose controls find their own places. Its title is its handle.</summary>
-    /// <param name="id">Another one for each window.</param>
+    /// <param name="id">A different one for each window.</param>
     /// <returns>Where it is now.</returns>
     public Area Window(int id, Area place, string title, Action content, GuiStyle? style = null)
     {

@@ -1,6 +1,6 @@
 namespace Mirelune.Stage;
 
-/// <summary>Text fields. One at a time is written in.</summary>
+/// <summary>Text fields. Only one at a time has the focus.</summary>
 public sealed partial class Gui
 {
     readonly Writer writer = new();

@@ -18,7 +18,7 @@ public sealed partial class Gui : Graphic, IUpdate
     Vector2 origin;
     int windows, window, control, pressed, wheelOwner, nextWheelOwner, shieldCount;
     Vector2 mouse, lastMouse;
-    bool isDown, isUp, grabbed; // grabbed: by something that a finger drags itself
+    bool isDown, isUp, grabbed; // grabbed: the finger drags a window, a bar or a text, and scrolls no list
 
     public static Gui Open(Action<Gui> describe)
     {
@@ -130,7 +130,7 @@ public sealed partial class Gui : Graphic, IUpdate
         (window, control) = outer;
     }
 
-    // The game's own interface finds these in front of it.
+    // Invisible images that take the touches in front of the game's own interface.
     void Shield(in Area pixels)
     {
         if (shieldCount == shields.Count)

@@ -1,6 +1,6 @@
 namespace Mirelune.Stage;
 
-/// <summary>The keys. Files hold their numbers: a letter's or a sign's is that of its character.</summary>
+/// <summary>The keys. Their numbers are stored in files; those of letters and signs are their character codes.</summary>
 public enum Key
 {
     Backspace = 8, Tab, Enter = 13, Escape = 27, Space = 32,

@@ -1,11 +1,11 @@
 namespace Mirelune.Stage;
 
 /// <summary>One step of writing: letters, or a key that changes the text or moves in it.</summary>
-/// <param name="Control">Was held with the key; a quick hand has let go of it before the frame.</param>
+/// <param name="Control">Whether it was held with the key. A quick typist has released it before the frame.</param>
 /// <param name="Shift">Likewise.</param>
 public readonly record struct Stroke(Key? Key, string Letters, bool Control = false, bool Shift = false);
 
-/// <summary>Text from the keyboard or the system's input method, for the field that is written in.</summary>
+/// <summary>Text from the keyboard or the system's input method, for the field that has the focus.</summary>
 public sealed partial class Touches
 {
     readonly Queue<Stroke> waitingStrokes = [];

@@ -44,7 +44,7 @@ public sealed partial class Touches
         else latest.Remove(key);
     }
 
-    /// <summary>No key is held any more, since they belong to another program now.</summary>
+    /// <summary>Releases all keys, since another program has the focus now.</summary>
     public void LetGoOfKeys()
     {
         foreach (var key in latest.ToArray()) Feed(key, down: false);

@@ -22,7 +22,7 @@ public sealed class Arranger : Behaviour, ILateUpdate
     /// <summary>How many cells of a grid stand below each other before the next column begins; 0 = it fills row by row.</summary>
     public int Rows { get; set; }
 
-    /// <summary>A column that has become as high as the rectangle goes on beside itself.</summary>
+    /// <summary>A column that is as high as the rectangle goes on in another one beside it.</summary>
     public bool Wraps { get; set; }
 
     /// <summary>Where the whole stands in the rectangle, as shares: 0 left or bottom, 1 right or top.</summary>

@@ -1,6 +1,6 @@
 namespace Mirelune.Stage;
 
-/// <summary>What a player works with, and what can be switched off.</summary>
+/// <summary>Anything that a player operates, and that can be switched off.</summary>
 public abstract class Control : Behaviour
 {
     public bool Interactable { get; set; } = true;
@@ -17,7 +17,7 @@ public abstract class Control : Behaviour
         }
     }
 
-    /// <summary>Shades every graphic from this node down, but for controls within: they have their own say.</summary>
+    /// <summary>Shades every graphic from this node down, except for controls within, which shade themselves.</summary>
     protected static void Shade(Node node, in Color shade)
     {
         var behaviours = node.Behaviours;

@@ -25,7 +25,7 @@ public partial class InputField
     void Prepare(Label label)
     {
         var rect = label.Node.MakeRect();
-        if (rect.Width <= 0f) App.Log.Error($"{Node.Path}: its text has no width, so nobody would see what he writes.");
+        if (rect.Width <= 0f) App.Log.Error($"{Node.Path}: its text has no width, so nothing that is typed would be seen.");
         (room, label.Plain, label.Steady) = (Math.Max(rect.Width, 1f), true, true);
         if (label.Wraps) return;
         var side = label.Align switch { TextAlign.Left => 0f, TextAlign.Center => .5f, _ => 1f };
@@ -64,7 +64,7 @@ public partial class InputField
         }
     }
 
-    // Moves the text as little as needed to keep the caret in sight. One that nobody writes shows its beginning.
+    // Moves the text as little as needed to keep the caret in sight. Without the focus, the beginning of the text is shown.
     void Slide(Label label, float caretAt)
     {
         var node = label.Node;

@@ -3,7 +3,7 @@ namespace Mirelune.Stage;
 /// <summary>A text that the player writes. A tap begins it; Enter or a tap elsewhere ends it, and Tab goes on in the next field.</summary>
 public partial class InputField : Control, IPointerHandler, ILateUpdate
 {
-    const float TwiceSeconds = .4f; // two taps at one place within this time mean a word
+    const float TwiceSeconds = .4f; // two taps at one place within this time select a word
 
     readonly Writer writer = new();
     string text = "";
@@ -11,13 +11,13 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
     long writtenIn; // the frame whose strokes it has taken
     double lastTap = -1f;
 
-    /// <summary>The text is another one, written or set.</summary>
+    /// <summary>The text has changed, by typing or by code.</summary>
     public event Action<string>? Changed;
 
     /// <summary>The player has pressed Enter.</summary>
     public event Action<string>? Submitted;
 
-    /// <summary>The player writes elsewhere or nowhere now.</summary>
+    /// <summary>The field has lost the focus.</summary>
     public event Action<string>? Ended;
 
     public string Text
@@ -43,7 +43,7 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
     /// <summary>Shown while there is no text; without one, the part "Hint" if there is any.</summary>
     public Node? Hint { get; set; }
 
-    /// <summary>What becomes of a letter that is written; '\0' refuses it.</summary>
+    /// <summary>Gives the letter to insert for one that is typed; '\0' refuses it.</summary>
     public Func<char, char>? Validate { get => writer.Validate; set => writer.Validate = value; }
 
     public bool IsFocused { get; private set; }

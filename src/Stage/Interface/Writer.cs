@@ -18,7 +18,7 @@ sealed class Writer
 
     public bool TakesLines { get; set; }
 
-    /// <summary>What becomes of a letter that is written; '\0' refuses it.</summary>
+    /// <summary>Gives the letter to insert for one that is typed; '\0' refuses it.</summary>
     public Func<char, char>? Validate { get; set; }
 
     public (int From, int To) Selection => Caret < Anchor ? (Caret, Anchor) : (Anchor, Caret);
@@ -46,7 +46,7 @@ sealed class Writer
         Replace(from, to, fitting.ToString());
     }
 
-    /// <summary>What stands for a letter that is written; '\0' when nothing does.</summary>
+    /// <summary>The letter to insert for one that is typed; '\0' for none.</summary>
     char Keep(char letter)
     {
         var kept = letter switch
@@ -114,7 +114,7 @@ sealed class Writer
         Caret = Anchor = from + by.Length;
     }
 
-    // A letter may be several characters: accents, pictures.
+    // A letter may be several characters: accents, emoji.
     int Step(int at, int way, bool word)
     {
         do

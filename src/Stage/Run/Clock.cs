@@ -1,6 +1,6 @@
 namespace Mirelune.Stage;
 
-/// <summary>All the clocks of a run. Nothing else may ask the machine for the time, so that tests own it.</summary>
+/// <summary>All the clocks of a run. Nothing else may ask the machine for the time, so that tests control it.</summary>
 public sealed partial class Clock
 {
     readonly bool real;
@@ -38,7 +38,7 @@ public sealed partial class Clock
     /// <summary>The local wall clock, as the device shows it; a player may set it wrong.</summary>
     public DateTime Now { get; private set; }
 
-    /// <summary>The time itself: when summer time ends, the wall clock shows an hour twice, and could not tell which of them it is.</summary>
+    /// <summary>The time in UTC, which never repeats: the wall clock shows an hour twice when summer time ends.</summary>
     public DateTime UtcNow { get; private set; }
 
     /// <summary>Where the device is; the wall clock shows the same in any zone that is set here.</summary>
@@ -55,7 +55,7 @@ public sealed partial class Clock
     /// <summary>Since the device was switched on, sleep included; no setting of the wall clock changes it. Without real clocks each run is on a device just started.</summary>
     public TimeSpan Uptime { get; private set; }
 
-    /// <summary>Another text each time the device is switched on. Where the system has none, each run counts as another time.</summary>
+    /// <summary>A text that is new each time the device is switched on. Where the system has none, it is new in each run.</summary>
     public string Boot { get; }
 
     /// <summary>Moves the wall clock alone, as a player could.</summary>

@@ -29,7 +29,7 @@ public sealed class Device
     /// <summary>Shakes the gamepad, if one is there: strength of the slow and the quick motor, 0 to 1, and seconds.</summary>
     public Action<float, float, float> Rumble { get; set; } = static (_, _, _) => { };
 
-    /// <summary>Whether there is anything that could shake.</summary>
+    /// <summary>Whether a gamepad is there to shake.</summary>
     public Func<bool> CanRumble { get; set; } = static () => false;
 
     /// <summary>Set when the program should end after this frame.</summary>
@@ -37,7 +37,9 @@ public sealed class Device
 
     public void Quit() => QuitAsked = true;
 
-    /// <summary>What the player did last is still on its way when the program ends: frames go on unseen meanwhile, for a moment at most.</summary>
+    /// <summary>
+    /// Whether the game still has something to send when the program ends. Frames go on unseen until it has, for two seconds at most.
+    /// </summary>
     public Func<bool> HasLastWords { get; set; } = static () => false;
 
     /// <summary>The system ends the program, and nobody is there to answer a question.</summary>

@@ -10,7 +10,9 @@ public sealed class Errands
 
     public bool AreOut => Volatile.Read(ref count) > 0;
 
-    /// <summary>Set for runs without a window: they wait for all errands between two frames, and what is done sooner is not seen sooner.</summary>
+    /// <summary>
+    /// Set for runs without a window: they wait for all errands between two frames, and see none as done in the frame that began it.
+    /// </summary>
     public bool AreSteady { get; set; }
 
     /// <summary>Whether what was begun in this frame must not be over yet, so that it ends in the same frame on any machine.</summary>

@@ -40,7 +40,7 @@ public sealed class Log
             if (kind < LogKind.Error || !GoesOn(text)) Sink(kind, text);
     }
 
-    // What fails in every frame is said once, and again when it comes back.
+    // An error that repeats in every frame is logged once, and again when it comes back after a pause.
     bool GoesOn(string text)
     {
         var frame = App.Clock.Frame;

@@ -81,7 +81,7 @@ public abstract class Behaviour
         catch (Exception e) { Report(e); }
     }
 
-    // One that fails is named in the log; its neighbours come, go and end as they should.
+    // A behaviour that fails is named in the log, and the others on its node go on as usual.
     void Report(Exception e) => App.Log.Exception(e, $"{GetType().Name} on {node?.Name}");
 }
 

@@ -92,7 +92,7 @@ public sealed partial class Node
             return;
         }
         if (ActiveInTree) TellActive(false);
-        if (Parent.Exists()) Parent.children.Remove(this); // one that is ending still walks its list
+        if (Parent.Exists()) Parent.children.Remove(this); // a parent that is being destroyed still walks its list
         End();
     }
 
@@ -107,8 +107,8 @@ public sealed partial class Node
         Parent = null;
     }
 
-    // The behaviours of a node hear of the change before those of its children, as they were made.
-    // Handlers may add, move and destroy nodes, so the lists are walked by index.
+    // The behaviours of a node hear of the change before those of its children, in the order in which they were made. Handlers may add, move and
+    // destroy nodes, so the lists are walked by index.
     void TellActive(bool now)
     {
         if (ActiveInTree == now) return;

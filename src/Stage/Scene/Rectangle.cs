@@ -14,8 +14,8 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 }
 
 /// <summary>
-/// The rectangle of an interface node. Its edges hang on two points of the parent's rectangle (<see cref="AnchorMin"/>,
-/// <see cref="AnchorMax"/>, as shares of its size); what is added to them is fixed in units.
+/// The rectangle of an interface node. Its edges are tied to two points of the parent's rectangle (<see cref="AnchorMin"/>, <see cref="AnchorMax"/>,
+/// as shares of its size); what is added to them is fixed in units.
 /// </summary>
 public sealed class Rectangle(Node node)
 {
@@ -74,7 +74,7 @@ public sealed class Rectangle(Node node)
         }
     }
 
-    /// <summary>Hangs all four edges on the parent's edges.</summary>
+    /// <summary>Ties all four edges to the parent's edges.</summary>
     public void Fill()
     {
         (anchorMin, anchorMax, anchored, sizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);

@@ -25,7 +25,7 @@ public sealed class Scene
         Lasting.SetParent(Root, keepWorld: false);
     }
 
-    /// <summary>The end of the run: the scenes go first, then what they lean on.</summary>
+    /// <summary>Ends the run: first the scenes, then <see cref="Lasting"/>, which they rely on.</summary>
     public void Close()
     {
         foreach (var scene in Root.Children.ToArray())
@@ -78,7 +78,7 @@ public sealed class Scene
         if (behaviour is Camera camera) cameras.Add(camera);
     }
 
-    // Leaving marks a gap, so that a walk that is under way keeps its place.
+    // Leaves a gap in the lists, so that a walk that is under way keeps its place.
     internal void Leave(Behaviour behaviour)
     {
         if (behaviour is IUpdate update) Clear(updates, update);

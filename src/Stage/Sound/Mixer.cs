@@ -1,15 +1,15 @@
 namespace Mirelune.Stage;
 
 /// <summary>
-/// Adds up all that sounds, on the sound card's own thread. It waits for nothing and allocates nothing, but stands still as long as the
-/// runtime tidies up: the card must have enough to play meanwhile. Loudness always glides, whatever is asked for.
+/// Adds up all that sounds, on the sound card's own thread. It never waits and allocates nothing, but stops during garbage collections, so the card
+/// must have enough to play meanwhile. Loudness always changes gradually.
 /// </summary>
 sealed class Mixer
 {
     public const int Rate = 44100, Channels = 2;
 
     const int MostVoices = 32;
-    const float Loud = .7f; // from here on the sum is bent, so that many sounds at once don't break up
+    const float Loud = .7f; // peaks above this are compressed, so that many sounds at once don't distort
 
     readonly Lock gate = new();
     volatile Voice[] voices = [];

@@ -16,7 +16,7 @@ static unsafe partial class PulseServer
         public byte Channels;
     }
 
-    /// <summary>It runs, but has nothing to play on. SDL takes the name of its device for granted then, and would end the program.</summary>
+    /// <summary>Whether it runs without any device. SDL expects a device name even then, and would end the program.</summary>
     public static bool HasNoDevice()
     {
         var isAsked = SDL_GetHint("SDL_AUDIO_DRIVER") is not { Length: > 0 } drivers || drivers.Contains("pulse");
@@ -30,7 +30,7 @@ static unsafe partial class PulseServer
         }
         catch (DllNotFoundException)
         {
-            return false; // this system has another
+            return false; // this system has another sound server
         }
     }
 

@@ -10,7 +10,7 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
 {
     const int Most = 4096; // samples that go to the card in one piece
     const uint FadeTime = 60; // ms
-    const string Ahead = "2048"; // samples that the card has in hand: 46 ms, more than the runtime ever stands still
+    const string Ahead = "2048"; // samples that the card has in advance: 46 ms, longer than any garbage collection
 
     readonly Mixer mixer = new();
     readonly SoundFiles files;
@@ -66,7 +66,7 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
 
     public IVoice? Play(string file, bool loop, float gain, int from)
     {
-        if (stream is null) return null; // nobody would hear it to its end
+        if (stream is null) return null; // without a sound card it would never end
         var voice = new Voice(gain, start);
         if (!mixer.Add(voice)) return null;
         start?.Await();

@@ -5,7 +5,7 @@ sealed partial class SoundBoard
 {
     const float CalmMusic = .55f, CoveredMusic = .7f; // while the player rests; while a window covers the game
     const float CardPause = 1f; // seconds between two looks for a sound card
-    const float LedMusic = .1f, StepBack = .15f, StepForth = 1.5f; // while another tune leads; seconds to make room and to come again
+    const float LedMusic = .1f, StepBack = .15f, StepForth = 1.5f; // while another tune leads; seconds to fade down, and up again
 
     public void Step(float seconds)
     {
@@ -60,7 +60,7 @@ sealed partial class SoundBoard
         var level = hushed
             ? layer.Hushed
             : Math.Clamp(layer.From + phase / 2f + parameters.GetValueOrDefault(Names.Intensity), 0f, 1f);
-        // what has begun to sing ends its phrase
+        // a layer that is heard sinks so slowly that it finishes its phrase
         (sound.Target, sound.Speed) = (level, 1f / (hushed || level > sound.Level ? LayerGlide : LayerFall));
     }
 

@@ -150,13 +150,13 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
             if (now - lastTime.GetValueOrDefault(name, -1d) < OneMoment) return;
             lastTime[name] = now;
         }
-        // a loop has no beginning of its own: begun loud, it clicks
+        // a loop would click if it began at full volume
         if (output.Play(Take(name, entry), entry.Loop, entry.Loop ? 0f : Loudness(entry.Bus), Entrance(name, entry)) is not { } voice) return;
         playing.Add(new(name, entry, emitter, voice, now) { Level = bedded ? 0f : 1f });
     }
 
-    /// <summary>Sends away what plays on the bus of a music or ambience.</summary>
-    /// <returns>false when it still sounds there itself: it goes on, and needn't begin.</returns>
+    /// <summary>Fades out what plays on the bus of music or ambience that begins.</summary>
+    /// <returns>false when it is still playing there itself: it goes on, and needn't begin.</returns>
     bool TakeBus(string name, SoundTable.Entry entry, bool together)
     {
         var again = playing.FindLast(there => there.Name == name);
@@ -169,7 +169,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
         return false;
     }
 
-    // Music that is begun again and again, level after level, begins with its next section.
+    // Music that starts again in each level starts with its next section.
     int Entrance(string name, SoundTable.Entry entry)
     {
         if (entry.Entrances is not { Length: > 0 } places) return 0;
@@ -178,7 +178,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
         return places[visit % places.Length];
     }
 
-    // Takes come in turn by chance, never one twice running; guests each have their own voice.
+    // Takes are chosen by chance, never one twice in a row; each guest has a voice of his own.
     string Take(string name, SoundTable.Entry entry)
     {
         var count = entry.Files.Length;
@@ -211,7 +211,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
             foreach (var there in playing)
                 if (there.Name == stop.Name) Leave(there, stop.Fade);
 
-        // the themes that have followed what was laid over the screen's music end with it, and the screen's own comes again
+        // themes that have followed the overlaid music end with it, and the screen's own music comes back
         if (stop.Name != laidOver) return;
         laidOver = null;
         PlayScreen();

@@ -58,7 +58,7 @@ sealed class Voice(float gain, Start? start = null) : IVoice
     public void AddTo(Span<float> sum, long pass)
     {
         if (start is not null && !start.HasBegun(pass)) return;
-        var last = complete; // before the count, which then is the final one
+        var last = complete; // read before the count, which is then the final one
         var count = (int)Math.Min(sum.Length, Volatile.Read(ref written) - read);
         var (from, to) = (samples, stopped ? 0f : goal);
         var at = from.Length == 0 ? 0 : (int)(read % from.Length);
@@ -74,10 +74,10 @@ sealed class Voice(float gain, Start? start = null) : IVoice
     }
 }
 
-/// <summary>Lets sounds begin together, when the last of them is ready: the layers of one music must not limp.</summary>
+/// <summary>Lets sounds begin together, when the last of them is ready: the layers of one piece must stay in step.</summary>
 sealed class Start
 {
-    int awaited = 1; // whoever still names them
+    int awaited = 1; // the caller, until all sounds are added
     long first = long.MaxValue;
 
     public void Await() => Interlocked.Increment(ref awaited);

@@ -24,7 +24,7 @@ sealed class Blueprint(string name, bool active, Placement placement)
 
     public List<Blueprint> Children { get; } = [];
 
-    /// <summary>Built apart from the scene, so that nothing wakes before the whole tree stands.</summary>
+    /// <summary>Built outside the scene, so that no behaviour starts before the whole tree is there.</summary>
     public Node Build()
     {
         List<(Node Node, Behaviour Behaviour, Part Part)>? links = null;

@@ -1,6 +1,6 @@
 namespace Mirelune.Stage;
 
-/// <summary>Turns elements into blueprints and names everything that makes no sense, with its file and line.</summary>
+/// <summary>Turns elements into blueprints and reports every mistake with its file and line.</summary>
 sealed class Compiler(List<string> errors)
 {
     public Blueprint? Compile(Element element, bool inFlat = false)
@@ -28,11 +28,11 @@ sealed class Compiler(List<string> errors)
         return blueprint;
     }
 
-    // What stands in the world has no rectangle: the size of particles and the width of a line are theirs.
+    // What stands in the world has no rectangle: the size of particles and the width of a line are members of their own.
     static bool IsItsOwn(Vocabulary.Kind kind, string attribute) =>
         !kind.Flat && kind.Behaviours is [{ } type, ..] && Members.Of(type).Find(attribute) is not null;
 
-    // What a kind takes from its other attributes when nothing is said: pictures their size, texts the side they hang on.
+    // Defaults that follow from other attributes: pictures give the size, and the alignment of a text gives its pivot.
     static void Suit(Element element, Blueprint blueprint, Placement placement)
     {
         switch (element.Kind)
@@ -55,7 +55,7 @@ sealed class Compiler(List<string> errors)
 
     static Member Member(Type type, string name) => Members.Of(type).Find(name) ?? throw new MissingMemberException(type.Name, name);
 
-    // "picture", "BaseButton.index", or a shorthand that the game has given
+    // "picture", "BaseButton.index", or a shorthand that the game has registered
     void Set(Blueprint blueprint, string attribute, in Entry entry)
     {
         var dot = attribute.IndexOf('.');

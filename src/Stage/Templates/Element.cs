@@ -9,7 +9,9 @@ readonly record struct Entry(string Text, string File, int Line)
     public string Place => $"{File}:{Line}";
 }
 
-/// <summary>An element of a template file. Names of kinds and attributes don't mind capitals.</summary>
+/// <summary>
+/// An element of a template file. Capitals matter in its kind, where a behaviour begins with one, but not in the names of attributes.
+/// </summary>
 sealed class Element(string kind, string file, int line)
 {
     public string Kind { get; } = kind;

@@ -20,7 +20,7 @@ sealed class Library
 
     public static bool Has(string path) => App.Resources.Arrived(path) is not null || File.Exists(TemplateFile.Of(path));
 
-    /// <summary>A template as it is by itself: its parameters are what they are when nobody gives them.</summary>
+    /// <summary>A template on its own: its parameters have their defaults.</summary>
     public Element? Read(string path) => Load(path) is { } root ? Resolve(root.With(noParameters, []), 0) : null;
 
     Element? Load(string path)

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Mirelune.Stage;
 
-/// <summary>A public field or property that templates set and copies take over.</summary>
+/// <summary>A public field or property that templates set and that is copied with its owner.</summary>
 sealed class Member(Type type, Func<object, object?> get, Action<object, object?>? set)
 {
     readonly Type? item = Plain.ItemOf(type);

@@ -76,7 +76,7 @@ static class Plain
         };
     }
 
-    // Texts may hold blanks, so lists of them are parted by bars.
+    // Texts and points hold blanks, so lists of them are separated by bars.
     static object? ReadList(Type type, Type item, string text)
     {
         var parts = text.Split(item == typeof(string) || item == typeof(Vector2) ? ['|'] : gaps,

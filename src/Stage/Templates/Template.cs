@@ -21,10 +21,10 @@ public sealed class Template
 
     public string Path { get; }
 
-    /// <summary>What is wrong with the file, each with file and line. The sound rest of it is built all the same.</summary>
+    /// <summary>What is wrong with the template, each with file and line. The rest of it is built all the same.</summary>
     public IReadOnlyList<string> Errors => library.Errors;
 
-    /// <summary>Nothing could be read of the file.</summary>
+    /// <summary>The file could not be read at all.</summary>
     public bool IsEmpty => blueprint is null;
 
     /// <summary>Whether a part of this name lies right below the root.</summary>

@@ -27,7 +27,9 @@ sealed class GlyphSheets(Painter painter)
     /// <summary>Changes when all pictures were thrown away.</summary>
     public int Edition { get; private set; }
 
-    /// <summary>Throws all away when many sizes have gathered, as after some resizing. Never within a frame: its quads may wait still.</summary>
+    /// <summary>
+    /// Throws all pictures away when there are many sizes, as after some resizing. Never within a frame, whose quads may still need them.
+    /// </summary>
     public void Tidy()
     {
         if (frame == App.Clock.Frame) return;

@@ -13,8 +13,8 @@ sealed partial class RunningFace
     static readonly Dictionary<string, RunningFace> systemFaces = [];
 
     /// <summary>
-    /// Signs that follow each other in one face are shaped together, with the blanks between them. Where nobody has a sign, as of many small pictures, three dots say
-    /// that there was something.
+    /// Signs that follow each other in one face are shaped together, with the blanks between them. Three dots stand for those that no face has, such
+    /// as many emoji.
     /// </summary>
     void SetMixed(ReadOnlySpan<char> text, int letter, in TypeSetting setting, ref float x, Glyphs into)
     {

@@ -6,8 +6,8 @@ namespace Mirelune.Stage;
 public sealed unsafe partial class Window
 {
     const int Mouse = 0;
-    const ulong Echo = 20_000_000; // ns; no finger clicks again so soon, but some window managers hand a quick tap over twice
-    const ulong DoubleClick = 500_000_000; // ns; the second one means the same place as the first
+    const ulong Echo = 20_000_000; // ns; no finger clicks again so soon, but some window managers report a quick tap twice
+    const ulong DoubleClick = 500_000_000; // ns; its second click is dropped when the first one has resized the window
 
     readonly Dictionary<ulong, int> fingers = [];
     readonly Dictionary<uint, nint> pads = [];
@@ -106,7 +106,7 @@ public sealed unsafe partial class Window
         if (phase is TouchPhase.Ended or TouchPhase.Cancelled) fingers.Remove(name);
     }
 
-    // Some systems keep the release to themselves when the mouse has left the window.
+    // Some systems don't report the release when the mouse has left the window.
     void CheckRelease()
     {
         if (!pressed) return;

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Mirelune.Stage;
 
-/// <summary>The window's sign in the task bar and the pointer over it: pictures of the atlas "Program", if the program has one.</summary>
+/// <summary>The window's icon and its mouse pointer: pictures of the atlas "Program", if the program has one.</summary>
 public sealed unsafe partial class Window
 {
     const float IconSize = 256f;
@@ -12,7 +12,7 @@ public sealed unsafe partial class Window
     Task<(SKBitmap? Icon, SKBitmap? Cursor)>? looks;
     SDL_Cursor* cursor;
 
-    // The pictures are read beside the first frames and put on when they have come.
+    // The pictures are read while the first frames are drawn, and used when they are ready.
     void BeginLooks()
     {
         var (icon, arrow) = (App.Resources.Picture("Program/Icon"), App.Resources.Picture("Program/Cursor"));
@@ -44,7 +44,7 @@ public sealed unsafe partial class Window
         arrow?.Dispose();
     }
 
-    // the pixels stay the bitmap's
+    // it uses the bitmap's own pixels
     static SDL_Surface* Surface(SKBitmap picture) =>
         SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);
 }

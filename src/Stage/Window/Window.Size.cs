@@ -15,7 +15,7 @@ public sealed unsafe partial class Window
     static (int Width, int Height) FirstSize(SDL_DisplayID display)
     {
         var (width, height) = (App.Options.Width, App.Options.Height);
-        // 1 as well where the system enlarges windows by itself
+        // also 1 where the system enlarges windows itself
         var unit = SDL_GetDisplayContentScale(display) is > 0f and var scale ? scale : 1f;
         SDL_Rect room;
         var most = SDL_GetDisplayUsableBounds(display, &room) ? MathF.Min((float)room.w / width, (room.h - Frame * unit) / height) : unit;
@@ -26,7 +26,7 @@ public sealed unsafe partial class Window
     void SetSize(int width, int height, bool fullScreen)
     {
         SDL_SetWindowFullscreen(window, fullScreen);
-        SDL_SyncWindow(window);     // a window that still is as large as the screen takes no size
+        SDL_SyncWindow(window);     // a window that still fills the screen can't be resized
         var density = SDL_GetWindowPixelDensity(window);
         if (!fullScreen) SDL_SetWindowSize(window, (int)(width / density), (int)(height / density));
     }

@@ -56,14 +56,14 @@ public sealed unsafe partial class Window : IDisposable
 
     static Window? Create(Loop loop, string title, bool fullScreen)
     {
-        // a mouse stays a mouse and a finger a finger
+        // neither mouse nor finger imitates the other
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
         // a click that brings the window back also counts within it
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
         // pictures of our own go straight to the screen, not through a graphics library that has no card
         SDL_SetHint("SDL_FRAMEBUFFER_ACCELERATION", "0");
-        // a game that only stands open must not keep the screen awake, nor other windows from their effects
+        // an idle game must not keep the screen awake, nor switch off the desktop's effects
         SDL_SetHint("SDL_VIDEO_ALLOW_SCREENSAVER", "1");
         SDL_SetHint("SDL_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR", "0");
         if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -121,13 +121,13 @@ public sealed unsafe partial class Window : IDisposable
             if (due > SDL_GetTicksNS() + FrameTime / 2) loop.Tidy();
             Wait(due);
         }
-        // the last save may take a moment, and who sees a window that doesn't answer ends the program by force
+        // the last save may take a moment, and a window that doesn't answer would tempt the player to kill the program
         App.Sound.Suspend();
         SDL_HideWindow(window);
         loop.Finish(() => Wait(due += FrameTime));
     }
 
-    // What takes a moment and can wait for the first picture.
+    // Starts what takes a moment and can wait until the first picture is shown.
     void Settle()
     {
         App.Log.Trace($"First picture after {Clock.SinceLaunch:0.00} s.");

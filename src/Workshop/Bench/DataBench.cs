@@ -7,7 +7,7 @@ using static Korva.Utilites.Managers;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Measures what tables, texts and saves cost, beside what they may cost at most.</summary>
+/// <summary>Measures what tables, texts and saves cost, and compares it with what they may cost.</summary>
 static class DataBench
 {
     public static int Run(string[] words)

@@ -4,8 +4,8 @@ using Mirelune.Stage;
 namespace Mirelune.Workshop;
 
 /// <summary>
-/// Plays on and on as a player does, through levels and whatever opens beside the map, and measures every frame with its drawing. A frame that
-/// takes longer than a screen gives it is seen as a hitch.
+/// Plays levels, opens what the map offers, and measures every frame with its drawing. A frame that takes longer than a sixtieth of a second is seen
+/// as a hitch.
 /// </summary>
 static class EveningBench
 {
@@ -46,7 +46,7 @@ static class EveningBench
                     Console.WriteLine(stuck);
                     return 1;
                 }
-                // not everything is open at every time
+                // not everything is always available
                 if (session.Tap("MainPanel/MainPanel/" + Doors[levels++ % Doors.Length]) is null) session.Frames(240);
             }
             Console.WriteLine($"{count:n0} frames, {levels} levels, {session.Errors} error lines, {Environment.WorkingSet >> 20} MB at the end");

@@ -6,8 +6,8 @@ using Mirelune.Stage;
 namespace Mirelune.Workshop;
 
 /// <summary>
-/// Somebody plays fifteen levels every evening. Measures what he waits for and has to put away: from the program's start to the first deal, and from
-/// the last card of a level to the next deal.
+/// Plays fifteen levels every evening, and measures how long a player waits and how many windows he has to close: from the program's start to the
+/// first deal, and from the last card of a level to the next deal.
 /// </summary>
 static class PausesBench
 {

@@ -19,10 +19,10 @@ sealed record Pause(bool IsFirst, bool Lost, int Frames, List<string> Windows, D
 }
 
 /// <summary>Plays by taps, and writes down every pause between two levels.</summary>
-/// <param name="hurries">Taps at whatever a tap cuts short. Otherwise he watches, and presses what leads on a moment after it has come.</param>
+/// <param name="hurries">Whether he taps to cut things short. Otherwise he watches, and presses the next button a moment after it has come.</param>
 sealed class PausesPlayer(Session session, bool hurries, List<Pause> pauses)
 {
-    const int Reaction = 15, Look = 30, Thought = 4, Patience = 240 * 60, MostTaps = 5000; // frames; nobody measures how long he thinks in a level
+    const int Reaction = 15, Look = 30, Thought = 4, Patience = 240 * 60, MostTaps = 5000; // frames; the time spent thinking in a level is not measured
 
     static readonly (string Window, string Button)[] ways =
     [
@@ -123,7 +123,7 @@ sealed class PausesPlayer(Session session, bool hurries, List<Pause> pauses)
             var field = level.Cards.Where(static card => card.Place == "field").ToList();
             if (field.Count == 0)
             {
-                session.Frames(); // it is won, and what flies still has to arrive
+                session.Frames(); // the level is won, but cards and coins are still flying
                 continue;
             }
             var playable = field.FindAll(static card => card.Playable);

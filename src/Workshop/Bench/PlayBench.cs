@@ -7,8 +7,8 @@ using static Korva.Utilites.Managers;
 namespace Mirelune.Workshop;
 
 /// <summary>
-/// Measures our own code in single frames, without the drawing: on the way into a level, when everything happens there at once, at rest, and
-/// when a window, a room or a place opens for the first time in a run.
+/// Measures our own code in single frames, without the drawing: while a level opens, when everything happens in it at once, at rest, and when a
+/// window, a room or a place opens for the first time in a run.
 /// </summary>
 static class PlayBench
 {
@@ -29,7 +29,7 @@ static class PlayBench
             using var session = new Session(new StartOptions { Seed = 1, SaveFolder = folder.FullName }, new GameOptions { Won = Wins });
             session.Until("map");
             Thread.Sleep(LoadingTime);
-            session.Until("idle"); // what the map does first is not the level's
+            session.Until("idle"); // so that the map's first work isn't counted for the level
             var match = matchMgr;
             foreach (var which in (ReadOnlySpan<string>)["first", "next"])
             {

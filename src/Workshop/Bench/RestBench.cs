@@ -4,8 +4,8 @@ using Mirelune.Stage;
 namespace Mirelune.Workshop;
 
 /// <summary>
-/// Measures what the game takes of the processor while it just stands there, without a graphics card: on the map in each place, and in a
-/// level. A window takes a little more, for the sound and for bringing the picture to the screen.
+/// Measures how much of the processor an idle game takes without a graphics card: on the map in each place, and in a level. A window takes a little
+/// more, for the sound and for bringing the picture to the screen.
 /// </summary>
 static class RestBench
 {

@@ -4,7 +4,7 @@ using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Measures what drawing costs, beside what it may cost at most.</summary>
+/// <summary>Measures what drawing costs, and compares it with what it may cost.</summary>
 static class StageBench
 {
     const int Frames = 300;
@@ -31,7 +31,7 @@ static class StageBench
         }
         Sparks(3000);
         Step(loop);
-        // without a graphics card it is the whole painting
+        // without a graphics card this includes all the painting
         Line("3,000 turning, tinted sprites: our own time", Median(loop, cost => cost.Own), window.HasGraphicsCard ? .5 : 25, "ms");
         Line("allocated in such a frame", Allocated(loop), 0, "bytes");
         Console.WriteLine($"{loop.Cost.Quads} quads in {loop.Cost.Calls} calls, {loop.Cost.Whole.TotalMilliseconds:0.0} ms with the driver");

@@ -23,7 +23,7 @@ static class Bundles
             foreach (var name in DownloadContentHelper.GetNames(rows[i]))
             {
                 var content = Content(name, [.. index.Where(entry => (string?)entry?["atlas"] == name)]);
-                // the first row came with the game: its pictures needn't lie here a second time
+                // what the first row names comes with the game, so its pictures aren't packed a second time
                 Bundle.Write(Path.Combine(folder, name + ".assetbundle"), i == 0 ? content.Take(1) : content);
             }
         return 0;

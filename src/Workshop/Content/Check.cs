@@ -2,10 +2,7 @@ using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
 
-/// <summary>
-/// Reads content as the game will and names every place that it would stumble over: file, row and column. Whoever adds
-/// content of a new kind adds a part here.
-/// </summary>
+/// <summary>Reads content as the game does, and names each fault by file, row and column. A new kind of content needs a new part here.</summary>
 static class Check
 {
     static readonly Dictionary<string, Action<Faults>> parts = new()
@@ -29,7 +26,7 @@ static class Check
         if (words.FirstOrDefault(word => !parts.ContainsKey(word)) is { } unknown)
             throw new UsageException($"check doesn't know '{unknown}': it reads {string.Join(", ", parts.Keys)}.");
 
-        App.Log.Sink = static (_, _) => { }; // the game's own complaints would name no row
+        App.Log.Sink = static (_, _) => { }; // the game's own messages name no row
         var faults = new Faults();
         foreach (var (name, check) in parts)
         {
@@ -40,7 +37,7 @@ static class Check
         return faults.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>A part may rely on what others have found faulty already.</summary>
+    /// <summary>A part may fail because of faults that others have already reported.</summary>
     static void Read(string name, Action<Faults> check, Faults faults)
     {
         try
@@ -53,7 +50,7 @@ static class Check
         }
         catch (Exception failure)
         {
-            faults.Add(name, $"mend the faults above to read on: {failure.GetBaseException().Message}");
+            faults.Add(name, $"this part could not be read to its end. Fix the faults above first: {failure.GetBaseException().Message}");
         }
     }
 }

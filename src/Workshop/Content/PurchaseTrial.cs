@@ -7,8 +7,8 @@ using static Korva.Utilites.Managers;
 namespace Mirelune.Workshop;
 
 /// <summary>
-/// Kills a player who buys without a pause, now at once, now paid later, and asks in the end whether everything that was paid for is in his purse,
-/// and nothing twice.
+/// Kills a game that buys all the time, with payments that come at once or later, and checks in the end that everything paid for has arrived exactly
+/// once.
 /// </summary>
 static class PurchaseTrial
 {
@@ -52,7 +52,7 @@ static class PurchaseTrial
         return line == Shopping;
     }
 
-    /// <summary>The player who is killed. To settle he buys nothing more, takes what waits for him, and counts.</summary>
+    /// <summary>The game that is killed. With <paramref name="settle"/> it buys nothing more, takes what is still waiting, and counts.</summary>
     static int Play(string folder, bool settle)
     {
         var loop = Loop.Start(new StartOptions { Headless = true, SaveFolder = folder });
@@ -92,7 +92,7 @@ static class PurchaseTrial
         wndMgr.ClearWndAct<TestStore>();
     }
 
-    /// <summary>Tells the world what the store hands over, before the game hears of it.</summary>
+    /// <summary>Prints what the store hands over, before the game gets it.</summary>
     sealed class Witness(IPurchasing store) : IPurchasing, IStoreListener
     {
         IStoreListener? game;

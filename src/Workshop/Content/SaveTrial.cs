@@ -7,9 +7,7 @@ using static Korva.Utilites.Managers;
 
 namespace Mirelune.Workshop;
 
-/// <summary>
-/// Kills a game that saves without a pause, and looks whether the last state or the one before it is there again.
-/// </summary>
+/// <summary>Kills a game that saves all the time, and checks that its last state or the one before can be loaded.</summary>
 static class SaveTrial
 {
     const string PlayerFile = "player.data";
@@ -84,7 +82,7 @@ static class SaveTrial
         void Win()
         {
             dataMgr.SetPlayerWin(Math.Max(dataMgr.GetPlayerWin(), 2) + 1); // the first two are never saved
-            for (var card = 0; card < 40; card++) dataMgr.SetTarotStarCount(dataMgr.GetPlayerWin(), card, 0); // some weight
+            for (var card = 0; card < 40; card++) dataMgr.SetTarotStarCount(dataMgr.GetPlayerWin(), card, 0); // makes the save larger
             Console.WriteLine($"asked {dataMgr.GetPlayerWin()}");
             dataMgr.SaveData();
         }

@@ -2,7 +2,7 @@ using Korva.Utilites;
 
 namespace Mirelune.Workshop;
 
-/// <summary>The game reads all tables from one file, which the build packs; nobody edits it.</summary>
+/// <summary>The game reads all tables from one file, which the build packs; it is never edited by hand.</summary>
 static class Tables
 {
     static readonly Lazy<List<TableInfo>> all = new(() => MainTables.Parse(new MainTableCreatorHelper().GetAllCSVInfo()));
@@ -44,7 +44,7 @@ static class Tables
         var root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
         foreach (var table in MainTableUtillity.GetMainTable(main))
         {
-            // a table that came from a server may name any place
+            // a table that came from a server may name any path
             var file = Path.GetFullPath(Path.Combine(root, table.path + ".csv"));
             if (!file.StartsWith(root, StringComparison.Ordinal)) throw new IOException($"'{table.path}' lies outside the folder.");
 

@@ -6,7 +6,7 @@ using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
 
-/// <summary>The game on a leash: one command a line from standard input, one JSON line for each on standard output.</summary>
+/// <summary>Runs the game by commands: one a line from standard input, each answered by one JSON line on standard output.</summary>
 static class Drive
 {
     public static readonly string Options =
@@ -14,7 +14,7 @@ static class Drive
 
     public static int Run(string[] words)
     {
-        // answers go alone; whatever else is printed must not come between them
+        // only answers go to standard output; everything else is printed as an error
         var answers = Console.Out;
         Console.SetOut(Console.Error);
 
@@ -55,7 +55,7 @@ static class Drive
         Log = App.Log.Trace, Warn = App.Log.Warning,
     });
 
-    /// <summary>The game's own wall clock, so that whoever moves it moves the outside world as well.</summary>
+    /// <summary>The game's own wall clock, so that the outside world follows when it is moved.</summary>
     sealed class GameTime : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => App.Clock.UtcNow;

@@ -7,12 +7,12 @@ namespace Mirelune.Workshop;
 static class Curve
 {
     /// <summary>
-    /// The entry that counts for a whole place. It rises fast enough that a hoard from earlier places melts: whoever always plays for the
-    /// highest bet would otherwise have no use for coins any more.
+    /// The entry that counts for a whole place. It rises fast enough to use up what was saved in earlier places: a player who always makes the
+    /// highest bet would otherwise have more coins than he can spend.
     /// </summary>
     public static readonly int[] OfPlace = [350, 450, 550, 650, 800, 1000, 1300, 1750];
 
-    /// <summary>Behind the map the entry goes on rising, every so many levels.</summary>
+    /// <summary>After the last place of the map the entry goes on rising, every <see cref="LevelsOfAStep"/> levels.</summary>
     static readonly int[] behindTheMap = [2250, 2900, 3700, 4700];
     const int LevelsOfAStep = 40;
 

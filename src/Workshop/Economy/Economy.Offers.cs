@@ -57,7 +57,7 @@ static partial class Economy
         return spare <= 0 ? pack : pack with { Free = pack.Free + spare, Coins = Nice(pack.Coins - spare * Pack.FreeWorth * Dearest) };
     }
 
-    /// <summary>A row for each payer group, price class and variant. The second variant turns the tastes round.</summary>
+    /// <summary>A row for each payer group, price class and variant. The second variant swaps the tastes.</summary>
     static IEnumerable<object[]> Variants(string[][] tiers, Func<string[], int, string, string, object[]> fill) =>
         from category in Enumerable.Range(1, 4)
         from type in Enumerable.Range(1, 4)

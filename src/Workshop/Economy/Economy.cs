@@ -54,7 +54,7 @@ static partial class Economy
     static void WriteEvent()
     {
         double[] grades = [1, 1.5, 2, 3], gifts = [.3, .45, .6, .8];
-        var firstFair = new DateTime(2026, 1, 26); // from there on one falls between the years
+        var firstFair = new DateTime(2026, 1, 26); // this way one falls between Christmas and New Year
         TableWriter.Write("TLE1_Date", "tle_type date_start date_stop",
             Enumerable.Range(0, FairsPlanned).Select(run => firstFair.AddDays(28 * run)).Select(day => (object[])["tle", Day(day), Day(day.AddDays(6))]));
         static string Day(DateTime day) => day.ToString("yy_MM_dd", Korva.Utilites.GameCulture.Numbers);

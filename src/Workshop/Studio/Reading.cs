@@ -2,7 +2,7 @@ using Mirelune.Sound;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Reads a score bar by bar: its chords, its melodies, and semitones that rub on a beat.</summary>
+/// <summary>Reads a score bar by bar: its chords, its melodies, and dissonant semitones on a beat.</summary>
 static class Reading
 {
     public static void Print(Row row, Layer layer)
@@ -41,7 +41,7 @@ static class Reading
         }
     }
 
-    /// <summary>Names that lead nowhere, and notes that rub.</summary>
+    /// <summary>Names of sounds that don't exist, and dissonant notes.</summary>
     public static IEnumerable<string> Faults(Row row)
     {
         foreach (var other in row.Stops.Select(s => s.Name).Concat(row.Starts))

@@ -6,7 +6,7 @@ namespace Mirelune.Workshop;
 /// <summary>Measures, reads and draws sounds, to help change them.</summary>
 static class SoundStudio
 {
-    /// <summary>One line a family and whatever is wrong; with a name, every number of the sounds that begin so.</summary>
+    /// <summary>Prints a line for each family, and all faults; with a name, all figures of the sounds that begin with it.</summary>
     public static int Check(string[] words)
     {
         if (words.Length > 1) throw new UsageException("sound-check takes one name.");

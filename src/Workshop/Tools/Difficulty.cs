@@ -10,7 +10,7 @@ namespace Mirelune.Workshop;
 static class Difficulty
 {
     const int UsualGames = 100, GamesForADial = 400;
-    const int GamesForAHardStop = 1600; // a few games of 100 decide whether care is worth anything there
+    const int GamesForAHardStop = 1600; // there a difference of a few games in 100 shows whether careful play pays
 
     /// <summary>One line a stop and one a place; 1 when <see cref="DifficultyRules"/> find a fault.</summary>
     public static int Run(string[] words)

@@ -1,17 +1,17 @@
 namespace Mirelune.Workshop;
 
-/// <summary>What would bore or frustrate on the way through a place. Lessons are always won and stay out of it.</summary>
+/// <summary>What would bore or frustrate on the way through a place. Lessons are always won and don't count.</summary>
 static class DifficultyRules
 {
-    /// <summary>Fewer games tell too little.</summary>
+    /// <summary>Fewer games are not conclusive.</summary>
     public const int LeastGames = 300;
 
-    const int FirstStops = 12, FirstLeast = 93; // a new player shall get into the game
+    const int FirstStops = 12, FirstLeast = 93; // a new player should get into the game
     const int UsualLeast = 70, UsualMost = 97, HardLeast = 48, HardMost = 73, AfterHardLeast = 80;
     const int StopsForEachHard = 7, LastAboveHardest = 4;
     const int MostFieldLeft = 8, MostBombed = 15, LeastSavedByOne = 70, LeastSavedByTwo = 90;
     const int LeastStuck = 20; // games, to judge what would have saved them
-    const int LeastSkill = 3, HardCasualLeast = 40; // hard, but no wall, and care must be worth something
+    const int LeastSkill = 3, HardCasualLeast = 40; // hard, but not hopeless, and careful play must pay
 
     public static IEnumerable<string> Check(IReadOnlyList<StopReport> place)
     {

@@ -6,7 +6,7 @@ namespace Mirelune.Workshop;
 /// <summary>Checks of the level files, and the tables that follow from them.</summary>
 static class LevelTools
 {
-    /// <summary>So begin the keys of what levels explain.</summary>
+    /// <summary>The keys of all texts that explain something in a level begin with this.</summary>
     public const string Lesson = "tip_";
 
     /// <summary>Names every fault by level and card.</summary>

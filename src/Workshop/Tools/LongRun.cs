@@ -5,7 +5,7 @@ static class LongRun
 {
     static readonly TimeSpan lookTime = TimeSpan.FromMilliseconds(200);
 
-    /// <summary>Where a log collects the lines, they come seldom.</summary>
+    /// <summary>In a log, the progress is written less often.</summary>
     static readonly int looksALine = Console.IsErrorRedirected ? 50 : 1;
 
     /// <param name="progress">What was done, what there is to do, and what is done now.</param>

@@ -5,7 +5,7 @@ namespace Mirelune.Workshop;
 /// <summary>Lets players without boosters play a level of the map, always with the same dice.</summary>
 static class MapTrial
 {
-    /// <summary>So many packs of extra cards are tried, to see what they would have saved.</summary>
+    /// <summary>How many packs of extra cards are tried, to see what they would have saved.</summary>
     const int Extras = 2;
 
     static readonly ConcurrentDictionary<int, GameWrapData> layouts = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Where a life begins: a place and a moment at which much comes together.</summary>
+/// <summary>Where a life begins: at a place and a moment where many features meet.</summary>
 /// <param name="Steps">What leads there.</param>
 /// <param name="Taste">Which room the player likes best.</param>
 sealed record Beginning(IReadOnlyList<string> Steps, Taste Taste, Manner Manner)

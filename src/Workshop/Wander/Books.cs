@@ -5,7 +5,7 @@ using static Korva.Utilites.Managers;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Everything that comes into the purse and leaves it, and on whose account.</summary>
+/// <summary>Everything that comes into the purse or leaves it, and the code that caused it.</summary>
 sealed class Books
 {
     const int Callers = 5;

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Mirelune.Workshop;
 
 /// <summary>
-/// Random players from hard beginnings, in several processes, as there is one running game in each. The same seed always lives the same life. What a
-/// life finds is written down with all its steps and a picture, and can be lived again.
+/// Random players who start in difficult situations. Each of them is a "life", and the same seed always gives the same one. They run in several
+/// processes, since each can run only one game. What a life finds is written down with all its steps and a picture, and can be replayed.
 /// </summary>
 static class Wander
 {

@@ -14,7 +14,7 @@ sealed partial class Wanderer
 
     int furthest; // the last level that was seen won
 
-    /// <summary>Sees how the level begins and how it ends.</summary>
+    /// <summary>Plays the beginning and the end of the level, and skips the rest.</summary>
     void Win()
     {
         Play(FewMoves);

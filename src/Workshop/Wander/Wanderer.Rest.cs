@@ -72,7 +72,7 @@ sealed partial class Wanderer
         if (part.Path.Contains("/CustomTips/")) place = new(dice.Next(2600), dice.Next(1600)); // what a lesson asks for lies somewhere below it
         Session.Down(place);
         Session.Frames(3);
-        // what doesn't answer a tap may want to be drawn somewhere
+        // what doesn't answer a tap may have to be dragged
         var (other, isDrawn) = (new Vector2(dice.Next(2600), dice.Next(1600)), dice.Next(3) == 0);
         for (var way = 1; way <= 8 && isDrawn; way++) Session.Move(Vector2.Lerp(place, other, way / 8f));
         Session.Up();
@@ -112,7 +112,7 @@ sealed partial class Wanderer
         static string? Text(string path) => Parts.Find("MainPanel/" + path)?.Get<Label>()?.Text;
     }
 
-    /// <summary>A map that is awake waits for nobody but the player, and asks on Escape whether to leave.</summary>
+    /// <summary>An idle map waits only for the player, and asks on Escape whether to leave.</summary>
     string? AskAtMap()
     {
         if (Session.Until(() => IsWindowOpen || Game.Waits.All(static wait => wait.IsPlayers), Patience) is null && !IsOver)

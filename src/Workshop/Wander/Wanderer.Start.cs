@@ -13,7 +13,7 @@ sealed partial class Wanderer
     const string PlaceFiles = "Bundles";
     const float StartSeconds = 60f;
 
-    static readonly TimeSpan grace = TimeSpan.FromSeconds(10); // other threads get all the time they need, so that a busy machine changes nothing
+    static readonly TimeSpan grace = TimeSpan.FromSeconds(10); // other threads get enough time, so that a busy machine changes nothing
     static readonly Uri nowhere = new("http://127.0.0.1:9/");
 
     StartOptions stage = new();
@@ -26,7 +26,7 @@ sealed partial class Wanderer
         (stage, var game, var isOnline, _) = Drive.Read(options);
         stage = stage with { Baked = baked };
         Begin(game, isOnline);
-        // his past comes a little later than his data, and would undo whatever he is given before it
+        // his earlier wins are added a little later than his data, and would undo whatever he is given before that
         if (Session.Until(() => Game.Screen != "start", StartSeconds) is null && !IsOver) Find("The game never begins.");
     }
 

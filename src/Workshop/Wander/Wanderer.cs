@@ -32,7 +32,7 @@ sealed partial class Wanderer : IDisposable
 
     public bool IsOver => session?.IsOver != false;
 
-    /// <summary>Nothing more is to be done in this step: the picture shall show the moment.</summary>
+    /// <summary>Nothing more is to be done in this step, so that the picture shows the moment of the fault.</summary>
     bool IsSettled => IsOver || errors.Count > 0;
 
     public IGameView Game => Session.Game;
@@ -98,7 +98,7 @@ sealed partial class Wanderer : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>From seeds that follow each other, dice would begin with almost the same throws.</summary>
+    /// <summary>Consecutive seeds would begin with almost the same random numbers.</summary>
     static int Mix(int seed)
     {
         var mixed = (uint)seed * 0x9E3779B9;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Another process of this program that lives one life after the other. One that hangs or dies has found something, too.</summary>
+/// <summary>Another process of this program that lives one life after the other. One that hangs or crashes counts as a finding, too.</summary>
 sealed class WandererProcess(string folder) : IDisposable
 {
     const string Fine = "fine", Found = "found ";

@@ -7,7 +7,7 @@ namespace Mirelune.Workshop;
 /// <summary>What a player does more than others.</summary>
 enum Manner { Usual, Eager, TwoFingers, Willing }
 
-/// <summary>What a restless player does next. All chance lies here, and each whim is a step that can be repeated without it.</summary>
+/// <summary>What a restless player does next. All random choices are made here, so that each step can be repeated without them.</summary>
 sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
 {
     /// <summary>What leads on or pays.</summary>

@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Mirelune.Workshop;
 
-/// <summary>The program that players start, in its window on a virtual desk. All that is known of it is what anybody there sees and hears.</summary>
+/// <summary>The program that players start, in its window on a virtual desktop. It is judged only by what can be seen and heard.</summary>
 sealed class RealGame : IDisposable
 {
     const string Title = "Mirelune";
     const float Silence = .01f; // as a share of the loudest that can be
 
-    /// <summary>All that it may write on a desk like this.</summary>
+    /// <summary>All that it may write on a virtual desktop.</summary>
     static readonly string[] expected = ["no graphics card", "SDL disk i/o audio driver", "Writing to file"];
 
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
@@ -37,7 +37,7 @@ sealed class RealGame : IDisposable
         process.BeginOutputReadLine();
     }
 
-    /// <summary>Where a picture lies of how it should look, if it doesn't.</summary>
+    /// <summary>The file with a picture of how it should have looked, after a fault.</summary>
     public string Expected => Path.Combine(folder, "expected.png");
 
     public void Open() => Await(() => (window = desk.Find(Title) ?? "") != "", "No window has come");
@@ -103,5 +103,5 @@ sealed class RealGame : IDisposable
     float Loudest() => File.Exists(sound) ? MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(sound)).ToArray().DefaultIfEmpty().Max(MathF.Abs) : 0f;
 }
 
-/// <summary>The game in its window did something else than it should.</summary>
+/// <summary>The game in its window did not do what it should.</summary>
 sealed class TrialException(string message) : Exception(message);

@@ -4,10 +4,7 @@ using SkiaSharp;
 
 namespace Mirelune.Workshop;
 
-/// <summary>
-/// A screen that nobody sees, with a window manager, and the hands of whoever sits before it. Programs are started, seen and used here as
-/// on any desktop.
-/// </summary>
+/// <summary>A virtual screen with a window manager, a mouse and a keyboard. Programs are started, seen and used here as on any desktop.</summary>
 sealed class VirtualDesk : IDisposable
 {
     const int Width = 1600, Height = 1100;
@@ -25,12 +22,12 @@ sealed class VirtualDesk : IDisposable
         manager.BeginErrorReadLine();
     }
 
-    /// <param name="folder">Where the program stands when it begins.</param>
+    /// <param name="folder">The program's working directory.</param>
     public Process Start(string program, IEnumerable<string> words, string? folder = null, params (string Name, string Value)[] settings)
     {
         var start = new ProcessStartInfo(program, words) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = folder ?? "" };
         start.Environment["DISPLAY"] = display;
-        start.Environment.Remove("WAYLAND_DISPLAY"); // nothing appears on the desk of the developer who runs this
+        start.Environment.Remove("WAYLAND_DISPLAY"); // nothing appears on the developer's own screen
         foreach (var (name, value) in settings) start.Environment[name] = value;
         return Process.Start(start) ?? throw new InvalidOperationException($"{program} doesn't start.");
     }

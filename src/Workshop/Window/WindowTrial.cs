@@ -8,8 +8,8 @@ using static Korva.Utilites.Managers;
 namespace Mirelune.Workshop;
 
 /// <summary>
-/// Plays the program that players start, in its window and by mouse. How things must look there, and where to click, is known from a twin:
-/// the same game without a window, which goes the same way.
+/// Plays the program that players start, in its window and by mouse. How it must look and where to click is taken from a twin: the same game without
+/// a window, which is played in the same way.
 /// </summary>
 sealed class WindowTrial(RealGame game, Session twin)
 {
@@ -25,7 +25,7 @@ sealed class WindowTrial(RealGame game, Session twin)
 
     (Vector2 Place, List<(SKRectI Area, SKBitmap Picture)> Before)? clicked;
 
-    /// <summary>Two evenings of a new player. Of a program that is named, only whether it starts and ends.</summary>
+    /// <summary>Plays two evenings of a new player. With a program, only checks that it starts and ends.</summary>
     public static int Run(string[] words)
     {
         if (words.Length > 1) throw new UsageException("window takes one program at most.");

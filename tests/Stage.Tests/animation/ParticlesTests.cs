@@ -5,7 +5,7 @@ public sealed class ParticlesTests
     readonly Table table = new();
 
     [Fact]
-    public void A_stopped_stream_lets_the_living_finish()
+    public void A_stopped_stream_lets_its_particles_finish()
     {
         var stream = new Node("Sparks", table.Canvas).Add(new Particles { Rate = 60, Life = new(.5f) });
         table.Frames(20);

@@ -110,7 +110,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void What_is_kept_below_moving_things_looks_as_if_it_were_drawn_anew()
+    public void What_is_kept_below_moving_things_looks_as_if_it_were_drawn_again()
     {
         var random = new Random(1);
         var bars = Enumerable.Range(0, 12).Select(i => easel.Bar(0, 0, 40, 12, Red, order: i)).ToArray();
@@ -132,7 +132,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_window_that_grows_by_a_few_pixels_is_drawn_on()
+    public void A_window_that_grows_by_a_few_pixels_is_still_drawn()
     {
         var bar = easel.Bar(0, 0, 40, 12, Red, order: 0);
         for (var width = 194; width < 208; width += 3)
@@ -148,7 +148,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_picture_is_told_once_and_shows_while_developing()
+    public void A_missing_picture_is_logged_once_and_shows_a_placeholder_while_developing()
     {
         using var workshop = new Easel(developing: true);
         var lines = new List<string>();

@@ -21,7 +21,7 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_starts_the_game_again_while_it_still_saves_plays_on_as_soon_as_it_is_done()
+    public async Task A_game_started_while_the_last_one_still_saves_waits_for_it()
     {
         var first = new Files(folder).Claim();
         var second = Task.Run(() => new Files(folder).Claim(TimeSpan.FromMinutes(1)));
@@ -33,7 +33,7 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_another_user_has_left_can_still_be_played_in()
+    public void A_save_folder_left_behind_by_another_user_can_still_be_used()
     {
         if (OperatingSystem.IsWindows()) return;
         var mark = Path.Combine(folder, "playing");
@@ -50,7 +50,7 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_else_reads_what_the_game_keeps()
+    public void Only_the_player_can_read_the_saved_files()
     {
         if (OperatingSystem.IsWindows()) return;
         var file = Path.Combine(folder, "record");
@@ -60,7 +60,7 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
-    public void A_home_that_can_t_be_written_to_keeps_nobody_from_playing()
+    public void The_game_can_be_played_without_a_writable_home_folder()
     {
         const string home = "XDG_DATA_HOME";
         if (!OperatingSystem.IsLinux()) return;
@@ -79,7 +79,7 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
-    public void A_preferences_file_that_is_closed_to_us_stops_nothing_and_what_could_not_be_written_is_told_until_it_is()
+    public void Preferences_that_cannot_be_read_or_written_stop_nothing_and_count_as_unwritten_until_they_are_saved()
     {
         // a folder of that name is as unreadable as the file of another user, for an administrator too
         var place = Directory.CreateDirectory(Path.Combine(folder, "preferences.json"));
@@ -102,9 +102,9 @@ public sealed class FilesTests : IDisposable
     [InlineData("null")]
     [InlineData("{\"v\":0,\"si\":12,\"dt\":\"YQ==\"}")] // another file's content
     [InlineData("\0\0\0\0\0\0\0\0")]
-    [InlineData("{\"player\":\"Alma\",\"checksum\":\"7A31CBF0\"}")] // a letter that isn't his
+    [InlineData("{\"player\":\"Alma\",\"checksum\":\"7A31CBF0\"}")] // one letter was changed
     [InlineData(null)]
-    public void What_only_the_preferences_know_outlives_any_damage_to_them(string? damage)
+    public void Preferences_survive_any_damage_to_their_file(string? damage)
     {
         var preferences = new Preferences(new(folder));
         preferences.Set("player", "Alba");
@@ -123,7 +123,7 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
-    public void What_another_program_looks_at_for_a_moment_is_still_replaced() // Windows denies it meanwhile
+    public void A_file_that_another_program_reads_for_a_moment_is_still_replaced() // Windows refuses meanwhile
     {
         var (files, path) = (new Files(folder), Path.Combine(folder, "save"));
         foreach (var backup in (string?[])[null, path + ".bak"])
@@ -137,7 +137,7 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
-    public void What_could_not_be_set_aside_stays_until_the_new_one_is_written()
+    public void A_file_that_could_not_be_set_aside_stays_until_the_new_one_is_written()
     {
         var (files, path) = (new Files(folder), Path.Combine(folder, "save"));
         files.Replace(path, "whole"u8);
@@ -154,9 +154,9 @@ public sealed class FilesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(150)] // a moment is waited for
+    [InlineData(150)] // short enough to wait for
     [InlineData(3000)]
-    public void Preferences_that_another_program_holds_are_not_forgotten(int milliseconds)
+    public void Preferences_that_another_program_holds_open_are_not_lost(int milliseconds)
     {
         var preferences = new Preferences(new(folder));
         preferences.Set("player", "Alba");

@@ -16,7 +16,7 @@ public sealed class WebTests : IDisposable
 
     string Address => $"http://{host.LocalEndpoint}/";
 
-    // Answers one request after the other, and then keeps the line open without a word.
+    // Answers one request after the other, and then keeps the connection open in silence.
     async Task Answer(params string[] answers)
     {
         foreach (var answer in answers)

@@ -39,7 +39,7 @@ public sealed class ArrangerTests
     }
 
     [Fact]
-    public void What_finds_no_room_below_begins_another_column()
+    public void Parts_without_room_below_begin_another_column()
     {
         var grid = new Node("Grid", App.Scene.Root).Add<Arranger>();
         (grid.Flow, grid.Cell, grid.Rows, grid.Hold) = (Flow.Grid, new(100, 50), 2, new(0, 1));

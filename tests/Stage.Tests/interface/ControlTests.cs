@@ -110,7 +110,7 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void A_pressed_button_gives_way_and_returns_to_the_size_that_others_gave_it()
+    public void A_pressed_button_shrinks_and_returns_to_the_size_that_it_was_given_meanwhile()
     {
         var button = table.Plate("Play", table.Canvas, 0, 0, 200, 100).Add<Button>();
         table.Down(0, 0).Frames(5);
@@ -121,7 +121,7 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void A_button_that_nobody_listens_to_says_so()
+    public void A_click_that_nobody_handles_is_logged()
     {
         List<string> lines = [];
         var sink = App.Log.Sink;

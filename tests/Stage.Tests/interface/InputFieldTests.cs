@@ -52,12 +52,12 @@ public sealed class InputFieldTests
         table.Tap(0, 0);
         App.Input.FeedText("Clara");
         App.Input.Feed(Key.Tab, down: true);
-        Write("moon"); // a quick hand: all of it in one frame
+        Write("moon"); // typed quickly: all of it in one frame
         Assert.Equal(("Clara", "moon"), (field.Text, word.Text));
         App.Input.Feed(Key.Tab, down: false);
         App.Input.Feed(Key.Tab, down: true);
         table.Frames(1);
-        Assert.NotNull(App.Input.Writing); // or the system would lose the next letter
+        Assert.NotNull(App.Input.Writing); // otherwise the system would lose the next letter
         Write("!");
         Assert.Equal(("Clara!", "moon"), (field.Text, word.Text));
     }
@@ -80,7 +80,7 @@ public sealed class InputFieldTests
     }
 
     [Fact]
-    public void Keys_that_a_quick_hand_presses_within_one_frame_do_the_same()
+    public void Keys_pressed_within_one_frame_do_the_same()
     {
         field.Text = "cat";
         table.Tap(140, 0);

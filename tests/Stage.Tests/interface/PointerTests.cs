@@ -24,7 +24,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_part_lifted_by_its_own_canvas_is_touched_first_unless_that_canvas_is_deaf()
+    public void A_part_lifted_by_its_own_canvas_is_touched_first_unless_that_canvas_takes_no_touches()
     {
         var low = MakeButton("low", table.Canvas, 0, 0);
         MakeButton("high", table.Canvas, 0, 0);
@@ -101,7 +101,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void Every_handler_on_the_button_hears_the_click_even_when_the_first_takes_the_others_away()
+    public void Every_handler_on_the_button_hears_the_click_even_when_the_first_removes_the_others()
     {
         var node = table.Plate("Button", table.Canvas, 0, 0, 100, 100);
         var tip = node.Add<PointerTrigger>();

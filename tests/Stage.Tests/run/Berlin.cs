@@ -1,4 +1,4 @@
-/// <summary>A zone with summer time. The tests make it themselves, since neither Windows nor a slim container knows zones by such names.</summary>
+/// <summary>A zone with summer time. It is defined here, since Windows and slim containers have no zone of this name.</summary>
 static class Berlin
 {
     public static readonly TimeZoneInfo Zone = TimeZoneInfo.CreateCustomTimeZone("Berlin", TimeSpan.FromHours(1), null, null, null,

@@ -8,7 +8,7 @@ public sealed class LogTests
     }
 
     [Fact]
-    public void What_fails_in_every_frame_is_said_once_and_counted_each_time()
+    public void An_error_in_every_frame_is_logged_once_and_counted_each_time()
     {
         var loop = Loop.Start(new() { Headless = true });
         var (sink, before) = (App.Log.Sink, App.Log.Errors);

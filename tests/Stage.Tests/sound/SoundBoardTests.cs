@@ -80,7 +80,7 @@ public sealed class SoundBoardTests : IDisposable
     string Heard => string.Join(' ', ear.Voices.Where(static v => !v.Done && v.Gain > .01f).Select(static v => v.File));
 
     [Fact]
-    public void Who_plugs_in_his_headphones_late_hears_what_has_begun()
+    public void Headphones_plugged_in_late_play_what_has_begun()
     {
         ear.PullOut();
         board.SetState("screen", "lobby");
@@ -92,7 +92,7 @@ public sealed class SoundBoardTests : IDisposable
     }
 
     [Fact]
-    public void No_take_comes_twice_running()
+    public void No_take_is_played_twice_in_a_row()
     {
         for (var i = 0; i < 40; i++)
         {
@@ -127,7 +127,7 @@ public sealed class SoundBoardTests : IDisposable
     }
 
     [Fact]
-    public void Music_steps_back_for_another_tune_and_comes_again()
+    public void Music_turns_down_for_another_tune_and_up_again()
     {
         board.SetState("screen", "lobby");
         board.Post("music");

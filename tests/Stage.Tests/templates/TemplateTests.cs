@@ -87,7 +87,7 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
-    public void A_part_stands_by_itself_with_what_it_says_when_nobody_asks_for_more()
+    public void A_part_uses_its_defaults_where_no_parameters_are_given()
     {
         Write("Price", """<text max="$room:490" text="$price:$2.99" />""");
         Write("Shop", """<group><use template="Price" name="Dear" price="$9.99" /></group>""");

@@ -28,7 +28,7 @@ public sealed class LabelTests
     }
 
     [Fact]
-    public void Letters_that_the_games_lettering_lacks_are_capitals_among_its_capitals()
+    public void Letters_that_the_games_lettering_lacks_are_capitals_too()
     {
         (label.Style, label.Capitals) = ("title", true);
         label.Text = "GRÜNE EULEN";

@@ -11,7 +11,7 @@ sealed record PageFormat(string Extension, Func<Stream, SKPixmap, bool> Encode)
     static readonly PageFormat view = new(".jpg", (file, page) =>
         page.Encode(file, new SKJpegEncoderOptions(94, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore)));
 
-    /// <summary>A view that fills its page loses a little noise, which nobody sees, and most of its size. All other pages are kept exactly.</summary>
+    /// <summary>A view that fills its page is stored as JPEG, which is much smaller and looks the same. All other pages are stored exactly.</summary>
     public static PageFormat For(SKPixmap page)
     {
         // alpha is the highest byte of a pixel

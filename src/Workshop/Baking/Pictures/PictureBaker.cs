@@ -36,7 +36,7 @@ sealed class PictureBaker(string folder)
         var file = Path.Combine(folder, "index.json");
         var old = File.Exists(file) ? JsonSerializer.Deserialize<Index>(File.ReadAllText(file), json)?.Pages ?? [] : [];
         var kept = old.Where(p => File.Exists(InFolder(p.File)) && File.Exists(InFolder(p.File, HalfFolder))).ToDictionary(p => p.Key);
-        File.Delete(file); // when this run is broken off, nobody knows which pages are old, new or half written
+        File.Delete(file); // if this run is interrupted, the next one can't tell which pages are old, new or half written
 
         var entries = new ConcurrentBag<Entry>();
         var pages = new ConcurrentBag<Page>();

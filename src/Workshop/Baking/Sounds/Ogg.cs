@@ -6,7 +6,7 @@ namespace Mirelune.Workshop;
 /// <summary>Ogg Vorbis files, a tenth as large as WAV.</summary>
 static class Ogg
 {
-    /// <summary>Samples at the start that players leave out.</summary>
+    /// <summary>Samples at the start that decoders skip.</summary>
     const int Lead = 1024;
 
     const float Quality = .5f; // 0 to 1

@@ -13,12 +13,12 @@ namespace Mirelune.Workshop;
 /// </code>
 /// bus: sfx, ui, ambience or music, each with one volume and one switch. lufs: how loud the files already are.
 /// loop: runs until something ends it, without a gap from the last sample to the first.
-/// files: its takes, to be played in turn and never one twice running; none for an event that only stops and starts others.
-/// guests: given if each file is the voice of one guest of the salon, in the same order; the switch names them in other case.
+/// files: its takes, to be played by chance and never one twice in a row; none for an event that only stops and starts others.
+/// guests: given if each file is the voice of one guest of the salon, in the same order; the switch that names one may differ in capitals.
 /// stops: other sounds that the event fades out, with the seconds of the fade. starts: sounds that it sets going.
 /// In both, "music" and "ambience" mean whatever loops on that bus.
-/// leads: the seconds of a tune of its own; the loops on the music bus step back until they are over, or a loop ends.
-/// entrances: samples at which a piece's sections begin; it starts with another one each time.
+/// leads: the seconds of a tune of its own; the loops on the music bus are turned down until they are over, or a loop ends.
+/// entrances: samples at which a piece's sections begin; it starts with the next one each time.
 /// A loop on the music or ambience bus replaces the one before it (cross-fade over a second); sounds that play once lie over it.
 /// Two of the same name at one moment are heard as one.
 /// states: which event it is when a group of states takes a value (a place, a screen, a card that is read).

@@ -24,7 +24,7 @@ static class Cards
             CheckModifier(modifier, $"CardModifier.{modifier}", faults);
     }
 
-    /// <summary>The pictures must have been baked, and the run have begun.</summary>
+    /// <summary>Needs baked pictures and a run that has started.</summary>
     public static void CheckFaces(Faults faults)
     {
         foreach (var kind in Enum.GetValues<CardType>())

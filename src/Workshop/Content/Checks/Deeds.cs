@@ -5,12 +5,12 @@ using Korva.Utilites;
 namespace Mirelune.Workshop;
 
 /// <summary>
-/// A quest can only be finished when somebody counts it, and a lesson is only learnt when something sets it off. Both are asked of the game's sources,
-/// since no table could tell.
+/// A quest can only be finished when the code counts it, and a lesson is only learnt when the code starts it. Both are looked up in the game's
+/// sources, since no table says so.
 /// </summary>
 static class Deeds
 {
-    /// <summary>Here quests and lessons are listed, drawn or held back, but nobody does or gives them.</summary>
+    /// <summary>These files list, draw or hold back quests and lessons, but neither count nor start them.</summary>
     static readonly string[] onlyNamed = ["devtools", "QuestKey.cs", "data/quests", "CustomTipsData.Table.cs"];
 
     static readonly Lazy<string> sources = new(() => string.Join('\n', GameSources.Files.Where(static file => !onlyNamed.Any(file.Key.Contains)).Select(static file => file.Value)));
@@ -64,11 +64,11 @@ static class Deeds
         }
     }
 
-    /// <summary>Its window is more than a name. Lessons of windows to come may wait for them.</summary>
+    /// <summary>Whether its window is implemented. Lessons for future windows may wait for them.</summary>
     static bool IsBuilt(string? window) => window is null
         || typeof(LessonId).Assembly.GetType(window)?.GetMethods(BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0;
 
-    /// <summary>The game's sources say this somewhere.</summary>
+    /// <summary>Whether the game's sources contain this.</summary>
     public static bool IsUsed(string pattern) => Regex.IsMatch(sources.Value, pattern + @"\b");
 
     static Dictionary<T, string> Constants<T>(Type list) where T : notnull =>

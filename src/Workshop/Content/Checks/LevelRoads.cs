@@ -1,6 +1,6 @@
 namespace Mirelune.Workshop;
 
-/// <summary>Every slot of the map must find a level, and every level a way to be played.</summary>
+/// <summary>Every stop of the map needs a level, and every level must be played somewhere.</summary>
 static class LevelRoads
 {
     public static void Check(Faults faults)

@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Settings that are no tables: the piggy bank of each place, what the configuration service answers, and what differs between builds.</summary>
+/// <summary>
+/// Settings outside the tables: the piggy bank of each place, what the configuration service answers, and what differs between builds.
+/// </summary>
 static class SettingsFiles
 {
     const int Places = 8;

@@ -47,7 +47,7 @@ static class Story
         }
     }
 
-    /// <summary>Why nothing opens this dialogue. Each trigger has a question of its own in DataMgr.Dialogs.cs, which somebody must ask.</summary>
+    /// <summary>Why nothing opens this dialogue. Each trigger has a method of its own in DataMgr.Dialogs.cs, which the game must call.</summary>
     static string? Unopened(DialogWrapData dialogue)
     {
         var trigger = (DialogStartTrigger)dialogue.dst;

@@ -3,7 +3,7 @@ using Korva.Utilites;
 
 namespace Mirelune.Workshop;
 
-/// <summary>What one table names must stand in the other.</summary>
+/// <summary>What one table refers to must exist in the other.</summary>
 static class TableReferences
 {
     public static void Check(Faults faults)

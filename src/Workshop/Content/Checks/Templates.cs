@@ -3,7 +3,7 @@ using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Templates must know their words, pictures and texts, windows their parts, and the salon what its tables name.</summary>
+/// <summary>Everything that templates, windows and the tables of the salon name must exist.</summary>
 static class Templates
 {
     public static void Check(Faults faults)

@@ -8,13 +8,13 @@ namespace Mirelune.Workshop;
 /// <summary>Something that gives or takes beside the levels. Each life has its own.</summary>
 abstract class Feature(string name, int fromLevel)
 {
-    /// <summary>What gives and takes, a row each: a new feature with an income or a price is added here.</summary>
+    /// <summary>Everything that gives or takes, a row each. A new feature with an income or a price is added here.</summary>
     public static Feature[] All =>
     [
         new Places(), new DailyBonus(), new FreeCoins(), new DailyQuests(), new TarotCards(), new SlotMachine(), new TimedEvent(), new Readings(), new Salon(),
     ];
 
-    /// <summary>Only what nobody can miss: the reward of each finished place.</summary>
+    /// <summary>Only what every player gets: the reward of each finished place.</summary>
     public static Feature[] Bare => [new Places()];
 
     public string Name => name;
@@ -135,7 +135,9 @@ sealed class DailyQuests : Feature
         return prize;
     }
 
-    /// <summary>What a won level adds to a quest: what its cards have counted. Of deeds that neither they nor this table know each level brings one.</summary>
+    /// <summary>
+    /// What a won level adds to a quest: what its cards have counted. Quests that neither they nor this table count advance by one in each level.
+    /// </summary>
     static int Progress(string quest, Life life) => progress.TryGetValue(quest, out var count) ? count(life) : life.Won.Deeds.GetValueOrDefault(quest, 1);
 
     static readonly Dictionary<string, Func<Life, int>> progress = new()
@@ -224,7 +226,7 @@ sealed class TimedEvent() : Feature("event", 7)
     }
 }
 
-/// <summary>The card of the day costs coins, but for the first; for an hour it adds a star to every won level.</summary>
+/// <summary>The card of the day costs coins, except for the first; for an hour it adds a star to every won level.</summary>
 sealed class Readings() : Feature("readings", 15)
 {
     const int RichPurse = 20; // entries: below that nobody spends on it

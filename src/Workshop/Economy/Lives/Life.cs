@@ -8,10 +8,10 @@ namespace Mirelune.Workshop;
 /// </summary>
 sealed class Life(Habit habit, int seed, Feature[] features, LevelTrial.Outcome[][] eventGames)
 {
-    /// <summary>Three of four players buy extra cards on a hard stop when so few cards are left.</summary>
+    /// <summary>Three out of four players buy extra cards on a hard stop when so few cards are left.</summary>
     const int NearWin = 4;
     const double BuysHelp = .75;
-    const int WildSaves = 2; // cards that a wild card still brings home
+    const int WildSaves = 2; // with no more cards left than this, a wild card wins the game
 
     /// <summary>The first levels cost nothing.</summary>
     const int FreeLevels = 3;

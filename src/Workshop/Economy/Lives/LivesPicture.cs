@@ -39,7 +39,7 @@ static class LivesPicture
         var labels = new List<float>();
         foreach (var (index, group) in groups.Index().OrderByDescending(pair => pair.Item.Median(Lives.LastLevel)))
         {
-            var colour = colours[index / 2]; // the days differ by the stroke alone
+            var colour = colours[index / 2]; // habits that differ only in the levels a day share a colour, and one is dashed
             using var band = new SKPathBuilder();
             band.AddPoly([.. Points(level => Y(group.Share(level, .9))), .. Points(level => Y(group.Share(level, .1))).Reverse()], close: true);
             using var area = band.Detach();

@@ -3,13 +3,13 @@ using Mirelune.Workshop.Levels;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Shows what players of each habit own on their way, and how often they win.</summary>
+/// <summary>Shows how much players of each habit own along the map, and how often they win.</summary>
 static class LivesReport
 {
     const int Count = 200;
     const int Games = 60; // of each level and player; the lives draw from them
 
-    /// <summary>The last level of each place, and two behind the map.</summary>
+    /// <summary>The last level of each place, and two after the map.</summary>
     public static readonly int[] Marks = [.. Tour.Locations.Select((_, place) => Tour.Locations.Take(place + 1).Sum(stops => stops.Length)), 300, Lives.LastLevel];
 
     /// <summary>200 lives of each habit as a table and, with a file, as a picture.</summary>

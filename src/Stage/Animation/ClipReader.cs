@@ -64,7 +64,7 @@ sealed class ClipReader(string file)
             var ease = Ease.Linear;
             if (words.Count > 2 && char.IsLetter(words[^1][0]) && Enum.TryParse(words[^1], ignoreCase: true, out ease)) words.RemoveAt(words.Count - 1);
             if (!Plain.TryRead(typeof(float), words[0], out var time) || words.Count < 2 || !Add(keys, (float)time!, words, trait, ease, element))
-                Complain(element, $"\"{text}\" is no key");
+                Complain(element, $"\"{text}\" is not a key");
         }
         return [.. keys];
     }

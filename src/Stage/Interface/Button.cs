@@ -50,7 +50,7 @@ public class Button : Control, IPointerHandler, ILateUpdate
     public virtual void Click()
     {
         if (Clicked is null && Node.Behaviours.All(b => b == this || b is not IPointerHandler other || !other.Handles(PointerKind.Click)))
-            App.Log.Warning($"{Node.Path} does nothing: nobody listens to its clicks");
+            App.Log.Warning($"{Node.Path} does nothing: no code handles its clicks");
         Tell();
     }
 

@@ -12,7 +12,7 @@ static class DataBench
 {
     public static int Run(string[] words)
     {
-        if (words.Length > 0) throw new UsageException("bench data takes no words.");
+        if (words.Length > 0) throw new UsageException("bench data takes no arguments.");
 
         var folder = Directory.CreateTempSubdirectory("mirelune-");
         try

@@ -21,7 +21,7 @@ static class PlayBench
 
     public static int Run(string[] words)
     {
-        if (words.Length > 0) throw new UsageException("bench play takes no words.");
+        if (words.Length > 0) throw new UsageException("bench play takes no arguments.");
 
         var folder = Directory.CreateTempSubdirectory("mirelune-");
         try

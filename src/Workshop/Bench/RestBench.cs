@@ -18,7 +18,7 @@ static class RestBench
 
     public static int Run(string[] words)
     {
-        if (words.Length > 0) throw new UsageException("bench rest takes no words.");
+        if (words.Length > 0) throw new UsageException("bench rest takes no arguments.");
 
         foreach (var (index, wins) in WinsToAPlace.Index())
         {

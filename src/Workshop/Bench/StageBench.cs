@@ -11,7 +11,7 @@ static class StageBench
 
     public static int Run(string[] words)
     {
-        if (words is not []) throw new UsageException("bench stage takes no more words.");
+        if (words is not []) throw new UsageException("bench stage takes no arguments.");
 
         var loop = Loop.Start(new() { Headless = true });
         Table(60);

@@ -14,7 +14,7 @@ static class Bundles
 
     public static int Run(string[] words)
     {
-        if (words is not []) throw new UsageException("bundles takes no words.");
+        if (words is not []) throw new UsageException("bundles takes no arguments.");
 
         var index = JsonNode.Parse(File.ReadAllText(Path.Combine(Pictures, "index.json")))?["pictures"]?.AsArray() ?? [];
         var folder = Directory.CreateDirectory(MainTableCreatorHelper.GetBundlesPath()).FullName;

@@ -116,7 +116,7 @@ sealed class DriveCommands(Session session)
     static Vector2? Place(string[] words) =>
         words.Length == 2 && IsNumber(words[0], out var x) && IsNumber(words[1], out var y) ? new(x, y) : null;
 
-    static float Number(string text) => IsNumber(text, out var number) && number >= 0f ? number : throw new Refusal($"'{text}' is no number.");
+    static float Number(string text) => IsNumber(text, out var number) && number >= 0f ? number : throw new Refusal($"'{text}' is not a number.");
 
     static bool IsNumber(string text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
 }

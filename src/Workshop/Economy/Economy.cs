@@ -14,7 +14,7 @@ static partial class Economy
 
     public static int Run(string[] words)
     {
-        if (words.Length > 0) throw new UsageException("economy takes no words.");
+        if (words.Length > 0) throw new UsageException("economy takes no arguments.");
         Write();
         LivesReport.Summary();
         return 0;

@@ -38,7 +38,7 @@ sealed class SlotTrial
 
     public static int Report(string[] words)
     {
-        if (words is not []) throw new UsageException("economy slots takes no words.");
+        if (words is not []) throw new UsageException("economy slots takes no arguments.");
 
         var levels = Tables.Rows<CSVStageLevelData>();
         Console.WriteLine($"what a chip brings in {Spins:N0} spins, in entries; it is sold for {Pack.ChipWorth}");

@@ -52,5 +52,5 @@ sealed class GalleryOptions
 
     static (int, int) Size(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w > 0 && h > 0
-            ? (w, h) : throw new UsageException($"'{text}' is no size; write it as 1280x800.");
+            ? (w, h) : throw new UsageException($"'{text}' is not a size; write it as 1280x800.");
 }

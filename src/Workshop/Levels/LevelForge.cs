@@ -8,7 +8,7 @@ static class LevelForge
     /// <summary>Writes level files, their tables and the built-in levels; 1 when a layout has a fault.</summary>
     public static int Draw(string[] words)
     {
-        if (words.Length > 0) throw new UsageException("levels draw takes no more words.");
+        if (words.Length > 0) throw new UsageException("levels draw takes no arguments.");
 
         using var quiet = new QuietLog();
         var all = new Collection();

@@ -58,7 +58,7 @@ static class LevelTools
     /// <summary>Writes LevelsTotal, the list of types and EndPlacement anew.</summary>
     public static int Tables(string[] words)
     {
-        if (words.Length > 0) throw new UsageException("tables levels takes no more words.");
+        if (words.Length > 0) throw new UsageException("tables levels takes no arguments.");
 
         try
         {

@@ -29,8 +29,8 @@ static class Deeds
             if (!table.Column("questdescripions").Contains(key) && !QuestKey.Resting.Contains(key))
                 faults.Add("QuestKey.cs", $"no day brings {name}: give it a row in Tables/DailyQuest.csv");
         table.Each("questdescripions", faults, key =>
-            !names.TryGetValue(key, out var name) ? $"nobody counts {key}: name it in QuestKey.cs, and count it where the player does it"
-            : !IsUsed($@"(?<!== )QuestKey\.{name}") ? $"nobody counts QuestKey.{name}: call CountQuest in the field for what happens to cards, DailyQuestMgr.SetDailyQuest for all else"
+            !names.TryGetValue(key, out var name) ? $"nothing counts {key}: name it in QuestKey.cs, and count it where the player does it"
+            : !IsUsed($@"(?<!== )QuestKey\.{name}") ? $"nothing counts QuestKey.{name}: call CountQuest in the field for what happens to cards, DailyQuestMgr.SetDailyQuest for all else"
             : null);
 
         // the table's quests, and those of the lesson

@@ -15,7 +15,7 @@ static class LevelRoads
         {
             table.Each("level_name", faults, id => id == "0" || numbers.Contains(id) ? null : $"there is no level {id}");
             table.Each("level_name_tips", faults, id => id == "0" || numbers.Contains(id) ? null : $"there is no level {id}");
-            table.Each("combo_len", faults, lengths => Array.TrueForAll(lengths.Split(','), IsRun) ? null : $"\"{lengths}\" is no list of runs: write their cards, as in 3,4");
+            table.Each("combo_len", faults, lengths => Array.TrueForAll(lengths.Split(','), IsRun) ? null : $"\"{lengths}\" is not a list of runs: write their cards, as in 3,4");
             for (var row = 0; row < table.Rows.Length; row++)
             {
                 var type = table.Cell(row, "level_type") is { Length: > 0 } written ? written : "regular";
@@ -28,7 +28,7 @@ static class LevelRoads
             }
         }
         for (var row = 0; row < levels.Rows.Length; row++)
-            if (!reached.Contains(levels.Number(row, "id"))) faults.Add(levels.Path, row + 2, "id", $"nobody ever meets level {levels.Cell(row, "id")}");
+            if (!reached.Contains(levels.Number(row, "id"))) faults.Add(levels.Path, row + 2, "id", $"level {levels.Cell(row, "id")} is never played");
     }
 
     static bool IsRun(string length) => int.TryParse(length, out var cards) && cards > 1;

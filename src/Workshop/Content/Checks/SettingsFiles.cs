@@ -27,14 +27,14 @@ static class SettingsFiles
     {
         var banks = RecordJson.Read<PiggiBankJsonConfig>(Text(file)).data;
         for (var place = 1; place <= Places; place++)
-            if (banks.Count(bank => bank.location_id == place) is var count && count != 1) faults.Add(file, $"location_id {place} stands there {count} times");
+            if (banks.Count(bank => bank.location_id == place) is var count && count != 1) faults.Add(file, $"location_id {place} appears {count} times");
 
         foreach (var bank in banks)
         {
             void Fault(string what) => faults.Add(file, $"location_id {bank.location_id}, {what}");
             if (bank.location_id is < 1 or > Places) Fault("there is no such place");
             else if (bank.min_enabled_to_buy < Curve.OfPlace[bank.location_id - 1] * Curve.PlainEntries(Products.Usd("piggybank")))
-                Fault("min_enabled_to_buy: whoever opens it that early gets more for his money in plain coins");
+                Fault("min_enabled_to_buy: a player who opens it that early would get more plain coins for the same money");
             if (bank.min_enabled_to_buy <= 0 || bank.min_enabled_to_buy > bank.max_coins) Fault("min_enabled_to_buy: a bank must hold something before it is sold, and be sold before it overflows");
             if (bank.level_reward <= 0) Fault("level_reward: the bank never fills");
             if (bank.rewards_data.Count < 2) Fault("rewards_data: two sets are needed to take turns");
@@ -72,7 +72,7 @@ static class SettingsFiles
         {
             if (record.GetField(setting.Name) is null) faults.Add(file, $"{setting.Name}: the game knows no such setting");
             else if (setting.Value.ToString() is var value && value.Contains("://") && !Uri.IsWellFormedUriString(value.Replace("{", "").Replace("}", ""), UriKind.Absolute))
-                faults.Add(file, $"{setting.Name}: {value} is no address");
+                faults.Add(file, $"{setting.Name}: {value} is not an address");
         }
     }
 

@@ -54,7 +54,7 @@ static class Story
         if (trigger == DialogStartTrigger.disabled) return null;
         var question = Regex.Match(triggers.Value, $@"bool (\w+)\((?:(?!\bbool ).)*DialogStartTrigger\.{trigger}\b", RegexOptions.Singleline).Groups[1].Value;
         return question.Length == 0 ? $"DataMgr.Dialogs.cs doesn't know its trigger {trigger}"
-            : !Deeds.IsUsed($@"dataMgr\.{question}") ? $"nobody asks DataMgr.{question}"
+            : !Deeds.IsUsed($@"dataMgr\.{question}") ? $"nothing calls DataMgr.{question}"
             : trigger is DialogStartTrigger.level_start or DialogStartTrigger.level_complete && !mapLevels.Value.Contains($"{dialogue.ln}") ? $"no stop of the map has level {dialogue.ln}"
             : null;
     }
@@ -69,7 +69,7 @@ static class Story
             if (!reached.Add(id)) continue;
 
             var kind = nodes[id].GetProperty("kind").GetString() ?? "";
-            if (!kinds.Contains(kind)) faults.Add(file, $"node {id}: {kind} is no kind of node");
+            if (!kinds.Contains(kind)) faults.Add(file, $"node {id}: {kind} is not a kind of node");
             var ways = nodes[id].TryGetProperty("questions", out var answers) ? answers.EnumerateArray().ToArray() : [nodes[id]];
             foreach (var way in ways)
             {
@@ -92,9 +92,9 @@ static class Story
     {
         foreach (var property in new[] { "item_pay", "item_reward" })
             if (way.TryGetProperty(property, out var item) && !Enum.TryParse<PlayerItemType>(item.GetString(), out _))
-                faults.Add(file, $"node {id}: {item} is no item");
+                faults.Add(file, $"node {id}: {item} is not an item");
         if (way.TryGetProperty("crad", out var card) && !Enum.TryParse<SalonCards>(card.GetString(), out _)) // sic
-            faults.Add(file, $"node {id}: {card} is no card");
+            faults.Add(file, $"node {id}: {card} is not a card");
     }
 
     static string GraphFile(string name) => Path.Combine(Repository.Content, "Twine", name + ".json");

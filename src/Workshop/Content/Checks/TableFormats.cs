@@ -48,12 +48,12 @@ static class TableFormats
 
     static string? Misfit(Type type, string cell)
     {
-        if (type.IsEnum) return Enum.GetNames(type).Contains(cell) ? null : $"\"{cell}\" is no {type.Name}";
+        if (type.IsEnum) return Enum.GetNames(type).Contains(cell) ? null : $"\"{cell}\" doesn't fit {type.Name}";
 
         var fits = type == typeof(string)
             || type == typeof(int) && int.TryParse(cell, NumberStyles.Integer, GameCulture.Numbers, out _)
             || type == typeof(double) && double.TryParse(cell, NumberStyles.Float, GameCulture.Numbers, out _)
             || type == typeof(bool) && cell is "true" or "false" or "0" or "1";
-        return fits ? null : $"\"{cell}\" is no {type.Name}";
+        return fits ? null : $"\"{cell}\" doesn't fit {type.Name}";
     }
 }

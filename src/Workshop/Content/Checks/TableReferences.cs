@@ -19,7 +19,7 @@ static class TableReferences
     {
         var written = TableFile.Get("Tables/Const").Column("id").ToArray();
         foreach (var name in Enum.GetNames<ConstType>())
-            if (written.Count(id => id == name) is var count && count != 1) faults.Add("Tables/Const", $"{name} stands there {count} times");
+            if (written.Count(id => id == name) is var count && count != 1) faults.Add("Tables/Const", $"{name} appears {count} times");
     }
 
     static void CheckPlaces(Faults faults)
@@ -44,7 +44,7 @@ static class TableReferences
         var tiers = prices.Column("tier_name").ToHashSet();
         var products = prices.Column("androidstorid").ToHashSet();
         foreach (var twice in prices.Column("tier_name").Concat(prices.Column("androidstorid")).GroupBy(name => name).Where(group => group.Count() > 1))
-            faults.Add(prices.Path, $"{twice.Key} stands there twice");
+            faults.Add(prices.Path, $"{twice.Key} appears twice");
         prices.Each("androidstorid", faults, id => id == StoreSettings.ProductId(StoreSettings.TierWord(id)) ? null : $"{id} has another prefix than StoreSettings.json");
 
         foreach (var table in TableFile.All.Where(table => table != prices))
@@ -69,7 +69,7 @@ static class TableReferences
         var parts = reward.Split(',');
         for (var i = 0; i < parts.Length; i += 2)
         {
-            if (!Enum.GetNames<PlayerItemType>().Contains(parts[i])) return $"{parts[i]} is no item";
+            if (!Enum.GetNames<PlayerItemType>().Contains(parts[i])) return $"{parts[i]} is not an item";
             if (i + 1 == parts.Length || !int.TryParse(parts[i + 1], out var count) || count < 1) return $"{parts[i]} has no amount";
         }
         return null;
@@ -79,7 +79,7 @@ static class TableReferences
     {
         foreach (var table in TableFile.All)
             foreach (var column in new[] { "datestart", "date_start", "date_stop" })
-                table.Each(column, faults, day => DateTime.TryParseExact(day, "yy_MM_dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out _) ? null : $"{day} is no date: write 27_01_31");
+                table.Each(column, faults, day => DateTime.TryParseExact(day, "yy_MM_dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out _) ? null : $"{day} is not a date: write 27_01_31");
     }
 
     public static HashSet<string> Bundles() =>

@@ -27,7 +27,7 @@ static partial class Texts
         foreach (var language in LocalizationMgr.Languages.Select(LocalizationMgr.GetCode))
             if (!table.Has(language)) faults.Add(table.Path, $"has no column {language}, and LocalizationMgr.Languages names it");
         if (Missing("LanguageName") is { } fault) faults.Add(table.Path, fault);
-        foreach (var twice in table.Column("KEY").GroupBy(key => key).Where(group => group.Count() > 1)) faults.Add(table.Path, $"{twice.Key} stands there twice");
+        foreach (var twice in table.Column("KEY").GroupBy(key => key).Where(group => group.Count() > 1)) faults.Add(table.Path, $"{twice.Key} appears twice");
 
         var filled = Filled().Matches(GameSources.All).Select(static asked => asked.Groups[1].Value).ToHashSet();
         for (var row = 0; row < table.Rows.Length; row++)
@@ -42,7 +42,7 @@ static partial class Texts
                 if (IsTorn(text)) faults.Add(table.Path, row + 2, language, "has a single brace, or its values don’t begin with {0}");
                 if (Places(text) != Places(table.Cell(row, "EN"))) faults.Add(table.Path, row + 2, language, "takes other values than the English text");
             }
-            if (Latin().IsMatch(table.Cell(row, "RU"))) faults.Add(table.Path, row + 2, "RU", "has no Russian letter: it waits for its translation");
+            if (Latin().IsMatch(table.Cell(row, "RU"))) faults.Add(table.Path, row + 2, "RU", "has no Russian letter, so it is not translated yet");
         }
 
         foreach (var tables in TableFile.All)
@@ -69,7 +69,7 @@ static partial class Texts
         var numbered = Numbered().Matches(GameSources.All).Select(static text => Regex.Replace(text.Groups[1].Value, @"\{[^{}]*\}", "#")).ToHashSet();
         var endings = Ending().Matches(GameSources.All).Select(static text => text.Groups[1].Value).Distinct().ToArray();
         foreach (var key in keys.Value.Where(static key => !key.StartsWith(LevelTools.Lesson, StringComparison.Ordinal)))
-            if (!IsUsed(key)) faults.Add(Table.Path, $"nobody shows \"{key}\": name it in a template's key or in the code, or remove it");
+            if (!IsUsed(key)) faults.Add(Table.Path, $"nothing shows \"{key}\": name it in a template's key or in the code, or remove it");
 
         bool IsUsed(string key) => said.Contains(key)
             || numbered.Contains(Regex.Replace(key, @"\d+", "#"))

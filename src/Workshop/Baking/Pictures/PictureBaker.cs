@@ -34,8 +34,7 @@ sealed class PictureBaker(string folder)
     {
         Directory.CreateDirectory(Path.Combine(folder, HalfFolder));
         var file = Path.Combine(folder, "index.json");
-        var old = File.Exists(file) ? JsonSerializer.Deserialize<Index>(File.ReadAllText(file), json)?.Pages ?? [] : [];
-        var kept = old.Where(p => File.Exists(InFolder(p.File)) && File.Exists(InFolder(p.File, HalfFolder))).ToDictionary(p => p.Key);
+        var kept = PagesOf(file).Where(p => File.Exists(InFolder(p.File)) && File.Exists(InFolder(p.File, HalfFolder))).ToDictionary(p => p.Key);
         File.Delete(file); // if this run is interrupted, the next one can't tell which pages are old, new or half written
 
         var entries = new ConcurrentBag<Entry>();
@@ -62,6 +61,14 @@ sealed class PictureBaker(string folder)
             ]}
             """);
         Console.WriteLine($"{entries.Count} pictures on {pages.Count} pages, {pages.Except(kept.Values).Count()} of them drawn anew");
+    }
+
+    /// <summary>None when a full disk or a power cut has left half an index: then everything is drawn again.</summary>
+    static IReadOnlyList<Page> PagesOf(string index)
+    {
+        if (!File.Exists(index)) return [];
+        try { return JsonSerializer.Deserialize<Index>(File.ReadAllText(index), json)?.Pages ?? []; }
+        catch (JsonException) { return []; }
     }
 
     string InFolder(string page, string set = "") => Path.Combine(folder, set, page);

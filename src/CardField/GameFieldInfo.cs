@@ -10,7 +10,7 @@
 // lists/, records/ and names/ serve the game as well
 
 /// <summary>
-/// One level in play. Everything that follows a tap is in one method, <c>Move</c>: start reading there. A field draws nothing, it gives orders to the
+/// One level in play. Everything that follows a tap is in one method, <c>Move</c>: start reading there. A field draws nothing; it gives orders to the
 /// screen. Fields share no state, so many can play at once, each on one thread.
 /// </summary>
 public sealed partial class GameFieldInfo : CardTable
@@ -43,12 +43,12 @@ public sealed partial class GameFieldInfo : CardTable
     /// <summary>Counts a deed toward the quests of the day, by the quest's key.</summary>
     public Action<string, int>? CountQuest { get; set; }
 
-    /// <summary>Starts the dice anew, for a field that plays several games.</summary>
+    /// <summary>Restarts the random numbers, for a field that plays several games.</summary>
     public void SetSeed(uint seed) => random.Seed(seed);
 
     public SuitType GetRandomSuitType() => dealer.GetRandomSuitType();
 
-    /// <summary>The length of the longest run that begins at a card, which is counted as well.</summary>
+    /// <summary>The length of the longest run that begins with this card, itself included.</summary>
     public int GetReadyChainsLength(Cell? checkCard) => checkCard is null ? 0 : dealer.GetReadyChainsLength(checkCard);
 
     public sealed class ComboInfo

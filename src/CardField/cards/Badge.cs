@@ -6,8 +6,8 @@ public enum CardModifier
 }
 
 /// <summary>
-/// What can lie on a card, one row for each kind: the field gives its order, the level loads its template, the screen builds it, the editor offers
-/// it in this order, and it leaves with its card. A new one needs
+/// What can lie on a card, one row for each kind, in the order in which the level editor offers them. The rules, the screen and the editor all read
+/// this table. A new kind needs
 /// <list type="number">
 /// <item>a value at the end of <see cref="CardModifier"/>, and a row here: <c>Sign&lt;CardModifierView&gt;("Bell", …)</c> lays a picture into the card's corner;</item>
 /// <item>that picture, drawn and named in Art/Cards/Badges.cs;</item>
@@ -17,14 +17,14 @@ public enum CardModifier
 /// <item>a level that has it, and a lesson for a text about it: Workshop/Levels/README.md tells how.</item>
 /// </list>
 /// <c>check</c> names what is missing, <c>gallery</c> with the picture's name shows it on a card, and BadgeTests and UndoTests play it. Whatever
-/// shows more than a picture has a template of its own: its sprites are lifted with the card, above whose face they lie from order="3" on. What
-/// moves by itself has a view of its own, too.
+/// shows more than a picture has a template of its own, whose sprites lie above the card's face from order="3" on. What moves by itself has a view
+/// of its own, too.
 /// </summary>
 /// <param name="Tag">
 /// The type of level that it makes; the map picks levels by type. It is <c>regular</c> for what changes no type, and <c>tutorial</c> for what lies
 /// only in lessons, or in other levels with a fixed place.
 /// </param>
-/// <param name="Mechanic">Its name in reports on layouts; none for what changes no play.</param>
+/// <param name="Mechanic">Its name in reports on layouts; empty when it doesn't change how a level plays.</param>
 public sealed record Badge(string Template, GameFieldModifier Tag, string Mechanic, Func<GameFieldInfo, int, CardModifierView> Add, params CardModifier[] Modifiers)
 {
     public static readonly Badge[] All =
@@ -46,16 +46,16 @@ public sealed record Badge(string Template, GameFieldModifier Tag, string Mechan
         Of<CardPentaclesModifierView>("Field/Childs/Perk1", GameFieldModifier.regular, "", CardModifier.pentacles),
     ];
 
-    /// <summary>A picture of the field that takes the place of its template's.</summary>
+    /// <summary>A picture of the field that replaces the one in its template.</summary>
     public string Picture { get; init; } = "";
 
     /// <summary>Heard when its card turns face up, beside the card's own sound.</summary>
     public WwiseName Appears { get; init; }
 
-    /// <summary>The sound of its card when that turns face up.</summary>
+    /// <summary>The sound that its card makes when it turns face up.</summary>
     public WwiseName Turns { get; init; } = WwiseName.cards_reveal;
 
-    /// <summary>Nothing for a card without one.</summary>
+    /// <summary>Null for a card that carries nothing.</summary>
     public static Badge? Of(CardModifier modifier)
     {
         if (modifier != CardModifier.none)

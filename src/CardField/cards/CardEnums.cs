@@ -2,7 +2,7 @@
 
 public enum SuitType { none, heart, diamonds, spades, clubs, disabled }
 
-/// <summary>Where a card started. A move never changes it: who lies in the hand is known by the hand list alone.</summary>
+/// <summary>Where a card started. A move never changes it: which cards lie in the hand is known only by the hand list.</summary>
 public enum StartCardPlace { field, hand, add_deck, combo }
 
 public enum CardChanger { none, surprice }
@@ -12,7 +12,7 @@ public enum CardChanger { none, surprice }
 /// <list type="number">
 /// <item>a value here, and what it may follow in CardField/cards/CardTable.MoveRule.cs;</item>
 /// <item>the name of its face in Game/level/MatchMgr.Sprites.cs, and the face itself in Art/Pictures/FieldPictures.cs;</item>
-/// <item>the same rule in Game/devtools/levels/CarefulPlayer.cs, who measures how hard levels are and keeps a copy for speed.</item>
+/// <item>the same rule in Game/devtools/levels/CarefulPlayer.cs, which measures how hard levels are and keeps a copy for speed.</item>
 /// </list>
 /// <c>check</c> names what is missing, and the level editor lays the card on a table to try it.
 /// </summary>

@@ -49,7 +49,7 @@ public abstract partial class CardTable
         other.depth >= card.depth && other.depth >= 0 && IsEnabledFieldCard(other)
         && other.card_id != card.card_id && Intersects_2(card, other);
 
-    /// <summary>Looks at every card anew and returns those that were covered or uncovered. Give the list back to the cache.</summary>
+    /// <summary>Checks every card again and returns those that were covered or uncovered. Give the list back to the cache.</summary>
     public cPoolInfo<Cell> GetAllCardsUp() => GetTurnedCards(false);
 
     /// <summary>The same for the cards of the field alone.</summary>

@@ -1,4 +1,4 @@
-// Cards are turned rectangles of one size. Here is who touches whom, and what lies under a point.
+// Cards are turned rectangles of one size. This part finds out which of them touch, and which lies under a point.
 public abstract partial class CardTable
 {
     internal float cardWidth, cardHeight, camSize;
@@ -78,7 +78,7 @@ public abstract partial class CardTable
     public bool PointInRectangle(Cell card, float x, float y)
     {
         card.InitCornerPoints(cardWidthHalf, cardHeightHalf);
-        // along its two edges: two triangles would let a finger through where they meet, in the very middle
+        // measured along two edges: a test of two triangles would miss points on the diagonal, and with them the very middle
         var (across, down, way) = (card.up_right - card.up_left, card.low_left - card.up_left, new Vector2(x, y) - card.up_left);
         var (right, low) = (Vector2.Dot(way, across), Vector2.Dot(way, down));
         return right >= 0 && right < across.LengthSquared() && low >= 0 && low <= down.LengthSquared();

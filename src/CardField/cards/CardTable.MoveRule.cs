@@ -23,7 +23,7 @@ public abstract partial class CardTable
         return IsNextChainCard(handCard.card, card.card);
     }
 
-    /// <summary>Special cards act by themselves; nobody plays them.</summary>
+    /// <summary>Special cards act by themselves and can't be played.</summary>
     public static bool IsNotTapCard(CardType cardType) => cardType is
         CardType.wild or CardType.jackpot or CardType.plus
         or >= CardType.plus_2 and <= CardType.jackpot_3
@@ -54,7 +54,7 @@ public abstract partial class CardTable
         return tmpCardArr;
     }
 
-    /// <summary>Would the hand take a card by its rank? Modifiers are left aside.</summary>
+    /// <summary>Does the rank of any open card fit the hand? Modifiers are ignored.</summary>
     public bool IsForHandCardExists()
     {
         if (GetUpHandCard() is not { } hand) return false;

@@ -11,7 +11,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     internal readonly PoolCache<cPoolInfo<Cell>> cardPool = new(0); // lists that are needed for longer
     internal int lastCardId;
 
-    /// <summary>Takes all cards off.</summary>
+    /// <summary>Removes all cards.</summary>
     internal void ClearCards()
     {
         foreach (var card in cardArr.Items) card.active = false;

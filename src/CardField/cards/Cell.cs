@@ -17,9 +17,9 @@ public sealed class Cell : BaseView
     public Vector2 up_left, up_right, low_left, low_right;
 
     internal bool inHand; // lies in the hand list
-    internal Cell? cover; // a card seen on it, looked at first the next time
+    internal Cell? cover; // the card that covered it last, checked first the next time
 
-    /// <summary>The place stays as it was, and is left to the caller.</summary>
+    /// <summary><c>place</c> stays as it was: the caller sets it.</summary>
     public override void OnInit()
     {
         mod_count = 0;

@@ -129,7 +129,7 @@ public sealed partial class GameFieldInfo
         return ref userPentaclesCount;
     }
 
-    /// <summary>Reminds of the wild booster when nothing else can bring the last card of a combo.</summary>
+    /// <summary>Reminds the player of the wild booster when nothing else can bring the last card of a combo.</summary>
     void AddComboWildCardShow()
     {
         if (combos.IsEmpty) return;
@@ -142,7 +142,7 @@ public sealed partial class GameFieldInfo
         view.curtmwait = 0;
     }
 
-    /// <summary>The music grows with the combo.</summary>
+    /// <summary>The music becomes more intense with the combo.</summary>
     void ChangeUserComboMusicInstance()
     {
         var tension = combos.user_combo_card_count < 7 ? combos.user_combo_card_count * 2 * .142f : 2;

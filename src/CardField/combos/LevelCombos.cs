@@ -32,7 +32,7 @@ sealed class LevelCombos
     }
 
     /// <param name="newId">Combos take their ids from the same count as the cards.</param>
-    /// <param name="trace">Hears of combos that are too long.</param>
+    /// <param name="trace">Is told of combos that are too long.</param>
     public void Prepare(Func<int> newId, Action<string>? trace)
     {
         comboArr.Clear();
@@ -102,8 +102,8 @@ sealed class LevelCombos
     }
 
     /// <summary>
-    /// The current combo is full: the next one begins, with an id of its own. It may have been there a moment ago, and lights that are
-    /// still on their way to that row aren't for this one.
+    /// The current combo is full: the next one begins, with a new id. Combos repeat, so it may be the one that was just filled, and the new
+    /// id keeps lights that still fly to the old row out of it.
     /// </summary>
     public void Complete(Func<int> newId)
     {

@@ -13,7 +13,7 @@ sealed class ChainSearch
     /// <summary>Enough to find a long run; a full search would grow out of hand on an open field.</summary>
     const int MostPaths = 50;
 
-    /// <summary>More cards than can lie side by side on a field; any above are not looked at.</summary>
+    /// <summary>More cards than can lie side by side on a field; any more are ignored.</summary>
     const int MostCards = 64;
 
     /// <summary>The place of a card that has no rank yet: it belongs to no run.</summary>
@@ -92,7 +92,7 @@ sealed class ChainSearch
             if ((wanted >> cards[i] & 1) == 0 || i == card || (sizes[path].Cards >> i & 1) != 0) continue;
             if (IsKnown(path, cards[i])) continue;
 
-            // the first neighbour prolongs this very path; later ones branch off with all that it holds by then
+            // the first neighbour extends this path; later ones branch off from it as it is by then
             var target = grown ? StartPath(path) : path;
             grown = true;
             Append(target, i, cards[i]);
@@ -100,7 +100,7 @@ sealed class ChainSearch
         }
     }
 
-    /// <summary>Another path already holds these ranks, all but one at most: it would only be found again.</summary>
+    /// <summary>Whether another path already has the same ranks, or all but one of them, so that this one would find nothing new.</summary>
     bool IsKnown(int path, int next)
     {
         var length = sizes[path].Length;

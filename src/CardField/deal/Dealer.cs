@@ -1,6 +1,6 @@
 /// <summary>
 /// Gives cards their ranks and suits while the level is played: when a card turns face up, or when it is drawn. The
-/// plan says whether the card shall continue a run, the choosers find one that does or doesn't.
+/// plan says whether the card should continue a run; the choosers find a rank that does or doesn't.
 /// </summary>
 sealed class Dealer
 {
@@ -90,7 +90,7 @@ sealed class Dealer
             if (card.is_up && card.suit == SuitType.none) card.suit = suits.GetRandomSuitType(card.card);
     }
 
-    /// <summary>Colour ice keeps its secret until it breaks.</summary>
+    /// <summary>Cards under colour ice get their ranks when it breaks.</summary>
     Cell? GetRandomUnrankedCard()
     {
         var seen = 0;
@@ -154,7 +154,7 @@ sealed class Dealer
     }
 
     /// <summary>The rank of a stock card that has just come onto the hand.</summary>
-    /// <param name="missed">The player has left playable cards behind, and gets no run as a present.</param>
+    /// <param name="missed">The player has left playable cards behind, so the new card isn't made to fit.</param>
     public void CreateDeckCardType(Cell card, bool missed)
     {
         if (!Plan.IsChainCard()) card.card = ranks.GetFieldAndHandBreakCardTypeForHand();

@@ -52,7 +52,7 @@ sealed partial class GamePlan
         return userChainCardCount < GetChainLength();
     }
 
-    /// <summary>The first bought pack helps only every other time, later ones always and more.</summary>
+    /// <summary>The first bought pack helps only half of the time, later ones always and more.</summary>
     bool PlanBoughtCards()
     {
         userChainCardCount = 0;
@@ -93,7 +93,7 @@ sealed partial class GamePlan
         chainLength[0] = userChainCardCount;
     }
 
-    /// <summary>The player has bought extra cards: they shall not be empty draws, unless there are more than the field needs.</summary>
+    /// <summary>The player has bought extra cards: they shouldn't be empty draws, unless there are more than the field needs.</summary>
     public void AddBoughtCards(int count)
     {
         ClearZeroChain();

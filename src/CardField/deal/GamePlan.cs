@@ -132,7 +132,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         preparedChainCard.Clear();
     }
 
-    /// <summary>Single precision decides the last card, so both factors must be floats.</summary>
+    /// <summary>Both factors must be floats: in double precision some products round up to another number.</summary>
     static int Share(float part, int count) => Ceiling(Math.Max(part, 0f) * count) - 1;
 
     static int Ceiling(float value) => (int)MathF.Ceiling(value);
@@ -152,7 +152,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         return (combos.Length, combos.Sum());
     }
 
-    /// <summary>Shares the cards among at most so many chains of nearly equal length; tells how many were made.</summary>
+    /// <summary>Shares the cards among at most this many chains of nearly equal length; returns how many were made.</summary>
     int AddLongChains(int cards, int chains)
     {
         if (cards < 1) return 0;

@@ -20,7 +20,7 @@ sealed class OpenRuns(CardTable table)
         return place;
     }
 
-    /// <summary>The number of cards in the longest run that begins at a card, itself counted.</summary>
+    /// <summary>The length of the longest run that begins with this card, itself included.</summary>
     public int GetReadyChainsLength(Cell checkCard)
     {
         var rank = CardRules.RankIndex(checkCard.card);

@@ -3,7 +3,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
 {
     const int Ranks = 13;
 
-    /// <summary>The same rank lies open at most this often.</summary>
+    /// <summary>At most this many open cards have the same rank.</summary>
     const int MostSameUpCards = 5;
 
     static readonly int[] rareLimits = [1, 2, 3, 6, 10];
@@ -91,7 +91,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
         return choice;
     }
 
-    /// <summary>A rank that prolongs the longest open run, for drawn cards and the first cards of a level.</summary>
+    /// <summary>A rank that extends the longest open run, for drawn cards and the first cards of a level.</summary>
     public CardType GetRandomNextChainCardField()
     {
         var choice = GetRandomCard();
@@ -123,7 +123,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
 
     static int Previous(int rank) => (rank + Ranks - 1) % Ranks;
 
-    /// <summary>A rank with which a turned card prolongs the run from the hand, but not beyond the plan; none if there is none.</summary>
+    /// <summary>A rank with which a turned card extends the run from the hand, but not beyond the plan; none if there is no such rank.</summary>
     /// <param name="leaveLast">The run must not clear the field: the last cards are for bought ones.</param>
     public CardType GetRandomNextChainCardField(Cell checkCard, int rest, bool leaveLast)
     {

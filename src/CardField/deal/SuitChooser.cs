@@ -1,4 +1,4 @@
-/// <summary>Which suit a new card gets. Locked cards need their suits on the hand, so those come in turns.</summary>
+/// <summary>Which suit a new card gets. Suits that open locks need come up regularly.</summary>
 sealed class SuitChooser(CardTable table, FieldRandom random)
 {
     static readonly SuitType[] suitArr = [SuitType.spades, SuitType.clubs, SuitType.diamonds, SuitType.heart];

@@ -10,7 +10,7 @@ public interface IdPoolView
     void ClearViews();
 }
 
-/// <summary>A grid of orders to the screen. Its cells keep them when they are removed.</summary>
+/// <summary>A grid of orders to the screen. A removed order is only switched off, and stays in its cell.</summary>
 public sealed class dPoolInfoView<T> : dPoolInfo<T>, IdPoolView where T : BaseView, new()
 {
     public void Remove(int x, int y)

@@ -64,7 +64,7 @@ public sealed class sPoolInfo<T>
 
     public T? GetItem(int index) => index >= count ? default : arr[index];
 
-    /// <summary>The slot itself. Growing the pool moves its items: take the reference anew after an addition.</summary>
+    /// <summary>The slot itself. Growing the pool moves its items: take the reference again after an addition.</summary>
     public ref T GetByRefItem(int index) => ref arr[index];
 
     /// <summary>Writes a slot and leaves the count alone, so a value behind the last item can't be read back.</summary>

@@ -10,8 +10,8 @@ public enum DailyQuest
 /// <list type="number">
 /// <item>its name here, and a text in Localization.csv under its key; if it may ask for 1, another one under the key with "_one" behind it;</item>
 /// <item>a row in To_Resources/Tables/DailyQuest.csv: <c>Tier</c> is its place in the quest book from 1 to 3, <c>questtype</c> the key of the title that stands over the text;</item>
-/// <item>a picture: one that is there, or a new value of <see cref="DailyQuest"/>, drawn and named in Art/Interface/Quests.cs;</item>
-/// <item>whoever counts it: the field's CountQuest for what happens to cards, DeedsOfWin in Game/level/books/LevelBooks.Quests.cs for won levels,
+/// <item>a picture: an existing one, or a new value of <see cref="DailyQuest"/>, drawn and named in Art/Interface/Quests.cs;</item>
+/// <item>the code that counts it: the field's CountQuest for what happens to cards, DeedsOfWin in Game/level/books/LevelBooks.Quests.cs for won levels,
 /// <c>DailyQuestMgr.SetDailyQuest</c> for all else.</item>
 /// </list>
 /// <c>check</c> names what is missing. To try it, build, run <c>drive --won 20</c> and write <c>quest KEY</c>.

@@ -2,7 +2,7 @@ using System.Linq.Expressions;
 using System.Reflection;
 
 /// <summary>
-/// Puts a used order back to the values of a new one. Orders come by the hundred in each level, so none is made for it: each kind has a method
+/// Puts a used order back to the values of a new one. A level gives hundreds of orders, so this allocates nothing: each kind has a method
 /// that sets all of its fields, built once from a new order. Lists stay with their order and are emptied.
 /// </summary>
 static class FirstValues<T> where T : BaseView, new()

@@ -54,7 +54,7 @@ public abstract partial class ScreenOrders
 
     public void CreateComboCoinsWnd(Vector2 startPos, float tmDelay) => CreateBurst(startPos, tmDelay, 25, .05f, .8f);
 
-    /// <summary>What a level pays whose result has no window: soon there, since the next level waits.</summary>
+    /// <summary>The prize of a level without a result window. The coins are quick, since the next level is waiting.</summary>
     public void CreatePrizeCoins(Vector2 startPos) => CreateBurst(startPos, 0f, 12, .02f, .45f);
 
     void CreateBurst(Vector2 startPos, float tmDelay, int coins, float tmStep, float tmMove)

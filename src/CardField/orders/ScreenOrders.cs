@@ -1,10 +1,10 @@
 /// <summary>
 /// The orders that a field gives to the screen: one pooled table for each kind. The level on screen plays them and
-/// drops them. No rule is known here.
+/// drops them. There are no rules here.
 /// </summary>
 public abstract partial class ScreenOrders(uint seed)
 {
-    internal readonly FieldRandom random = new(seed); // the field's only dice; flying coins look different by them, too
+    internal readonly FieldRandom random = new(seed); // the field's only random numbers; the looks of flying coins come from them, too
 
     /// <summary>Traces for developers. Without a listener no text is built.</summary>
     public Action<string>? LogTrace { get; set; }
@@ -32,7 +32,7 @@ public abstract partial class ScreenOrders(uint seed)
     public lPoolInfoView<T>? GetViewTable<T>() where T : BaseView, new() =>
         tableViewDic.GetValueOrDefault(typeof(T)) as lPoolInfoView<T>;
 
-    /// <summary>A new order to the screen. All that isn't set has the first value of its kind, also when the order has served before.</summary>
+    /// <summary>A new order to the screen. Fields that the caller doesn't set have their initial values, even when the object was used before.</summary>
     /// <param name="cardId">The card it belongs to, -1 for none.</param>
     public T AddView<T>(int cardId) where T : BaseView, new()
     {

@@ -46,7 +46,7 @@ public sealed partial class GameFieldInfo
     void Win()
     {
         IsWon = true;
-        undo.Bar(); // what is booked can't be taken back
+        undo.Bar(); // a win can't be taken back
         userDeckEndCard = GetDeckCardCount();
         foreach (var show in AddViewTable<ShowPlusCardView>().Items)
             if (show.HoldsCards) userDeckEndCard += show.create_card_arr.Length;

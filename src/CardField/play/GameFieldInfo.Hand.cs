@@ -73,7 +73,7 @@ public sealed partial class GameFieldInfo
         }
     }
 
-    /// <summary>Lays the stock out anew, wherever its cards lie now.</summary>
+    /// <summary>Moves the cards of the stock to their places, wherever they lie now.</summary>
     public void MoveDeckAfterUndo()
     {
         var deck = GetDeckSortArrDown();

@@ -55,7 +55,7 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>
-    /// One move from its beginning to its end. The order belongs to the rules: undo notes things before they change, the
+    /// One move from its beginning to its end. The order of the steps matters: undo notes things before they change, the
     /// table reacts before the card leaves it, and a badge pays before the card uncovers others.
     /// </summary>
     void Move(Cell card)
@@ -72,7 +72,7 @@ public sealed partial class GameFieldInfo
             missed = ShakeMissedCards();
             userChainCount = userRealChainCount = 0; // the run ends
             ChangeUpDownMod(card); // bombs tick, curtains swing, ranks step
-            PlaceDeckCardToHand(card); // it gets its rank, and the combo begins anew
+            PlaceDeckCardToHand(card); // it gets its rank, and the combo starts again
             ClearComboFlights();
             usedDeckCardCount++;
         }

@@ -1,7 +1,7 @@
-// The deal at the start of a level, timed for the eye.
+// The deal at the start of a level: which card flies in when.
 public sealed partial class GameFieldInfo
 {
-    /// <summary>The field cards fly in, the outer ones from a tilt. Returns the seconds it takes.</summary>
+    /// <summary>The field cards fly in, the outer ones tilted. Returns the seconds it takes.</summary>
     public float CreateShowFieldMoveView(float totalWait)
     {
         const float farSide = 880; // field units from the middle: full tilt

@@ -1,4 +1,4 @@
-// Cards that nobody plays: they act when they turn face up, and leave the field.
+// Cards that can't be played: they act when they turn face up, and leave the field.
 public sealed partial class GameFieldInfo
 {
     void ComboCardToDec(Cell card, float cardStartX, float cardStartY, float tmWait)
@@ -16,7 +16,7 @@ public sealed partial class GameFieldInfo
             AddCardActInfo(card, CardActType.destroy_from_field);
             if (PayCoins(CoinsActType.jekpot_card, card.card_id, GetJackpotCardCoinsCount(kind), CoinsAnalyticView.CoinsType.combo_jackpot, out var coins))
                 CreateJackpotCombo(card.card_id, card.angle, coins, cardStartX, cardStartY, false, tmWait);
-            else MoveDestroyCardFromDeckOnUndo(card, .35f); // it has paid before an undo: no show for nothing
+            else MoveDestroyCardFromDeckOnUndo(card, .35f); // it paid before an undo, and has no coins to show now
         }
         else if (CardRules.GetPlusCardCount(kind) is var count and > 0)
         {
@@ -29,7 +29,7 @@ public sealed partial class GameFieldInfo
         ActivateUpFieldCards();
     }
 
-    /// <summary>New cards show themselves in large and fly into the stock. They are reported, counted, and taken back with the move.</summary>
+    /// <summary>New cards are shown large and fly into the stock. They are reported, counted, and taken back with the move.</summary>
     /// <param name="fromCardId">The card of the field that turns into them. Without one they come from the top, where the combos are.</param>
     void GiveStockCards(int count, CardType kind, float tmWait, int fromCardId = -1, float angle = 0, float x = 0, float y = 0)
     {
@@ -152,7 +152,7 @@ public sealed partial class GameFieldInfo
         view.move_from_top = moveFromTop;
     }
 
-    /// <summary>A tilted card turns upright on its way; a hair of a tilt needs no time.</summary>
+    /// <summary>A tilted card turns upright on its way; a tilt that nobody would see takes no time.</summary>
     static float TurnBack(float angle, out float time)
     {
         var tilted = MathF.Abs(angle) > .1f;
@@ -177,7 +177,7 @@ public sealed partial class GameFieldInfo
 
     static float Left(float duration, float passed) => MathF.Max(0, duration - passed);
 
-    /// <summary>Ends all shows at once, for games that nobody watches. The cards that they bring go into the stock.</summary>
+    /// <summary>Ends all animations at once, for games without a screen. Cards that were about to be added go into the stock.</summary>
     public void FinishShows()
     {
         foreach (var show in Views<ShowPlusCardView>())

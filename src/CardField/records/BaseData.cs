@@ -31,15 +31,15 @@ public abstract class BaseData
 /// <summary>A saved record that can be copied for the snapshot that a save is made of.</summary>
 public abstract class BaseData<T> : BaseData where T : BaseData
 {
-    /// <summary>The same values in a new record; what a record only refers to, its copy must copy itself.</summary>
+    /// <summary>A new record with the same values. A record that refers to other objects must override this and copy them, too.</summary>
     public virtual T CreateCopy() => (T)MemberwiseClone();
 }
 
-/// <summary>A number of the player that has a meaning below 0; all others are counts.</summary>
+/// <summary>Marks a number that may be negative. All others in a player's records are counts.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MayBeNegativeAttribute : Attribute;
 
-/// <summary>A record whose text has unknown keys in place of this value's is damaged, or another one.</summary>
+/// <summary>When this value is missing and unknown keys are there instead, the text is damaged or belongs to another kind of record.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MainValueAttribute : Attribute;
 

@@ -9,8 +9,8 @@ public sealed class RecordJsonException(string message) : FormatException(messag
 
 /// <summary>
 /// The one reader and writer of saved records: public fields in the order of their declaration, under their own names.
-/// Reading fills a record that exists; keys that it lacks are skipped, fields that the text lacks keep their value,
-/// and null counts as lacking.
+/// Reading fills an existing record: fields that are missing or null in the text keep their value, and a <see cref="BaseData"/> keeps keys that it
+/// doesn't know.
 /// </summary>
 public static class RecordJson
 {

@@ -2,10 +2,10 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
-/// <param name="mends">A number that can't be true is put right by itself, and the rest of the record is kept.</param>
+/// <param name="mends">Corrects impossible numbers instead of refusing the whole record.</param>
 sealed class RecordReader(bool mends)
 {
-    /// <param name="current">The record that is filled; what is no record is replaced.</param>
+    /// <param name="current">The record to fill; lists and plain values are replaced.</param>
     public object Read(JsonElement json, Type type, object? current)
     {
         if (type == typeof(string)) return Text(json);
@@ -105,7 +105,7 @@ sealed class RecordReader(bool mends)
 
     static double Finite(JsonElement json, double number) => double.IsFinite(number) ? number : throw Wrong(json, "number");
 
-    /// <summary>Logs get to read it: a text may hold the player's address or a token, so only numbers are told.</summary>
+    /// <summary>The message goes into logs. A text may hold the player's address or a token, so only numbers are quoted.</summary>
     static RecordJsonException Wrong(JsonElement json, string wanted) =>
         new($"{(json.ValueKind == JsonValueKind.Number ? json.GetRawText() : json.ValueKind)} is no {wanted}");
 }

@@ -41,7 +41,7 @@ static class RecordWriter
         json.WriteEndObject();
     }
 
-    /// <summary>Whole numbers keep a fraction part too; what is no number is 0.</summary>
+    /// <summary>Whole numbers are written with a fraction, too; NaN and infinity become 0.</summary>
     static string Fraction(object? value)
     {
         var number = value switch

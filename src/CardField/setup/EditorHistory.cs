@@ -13,8 +13,8 @@ sealed class EditorHistory
     public void Add(GameWrapData data) => dataChangeSaveArray.AddItem(data);
 
     /// <summary>
-    /// Adds a state behind the one that is shown: what was taken back before it is forgotten, and that one with it. The level as it was
-    /// loaded always stays.
+    /// Adds a state after the one that is shown. If steps were taken back before, their states are forgotten, and the shown one with them. The
+    /// level as it was loaded always stays.
     /// </summary>
     public void Change(GameWrapData data)
     {

@@ -1,4 +1,4 @@
-// What the checks of a layout answer, under the names by which others know it.
+// The results of the layout checks.
 public sealed partial class GameFieldInfo
 {
     public struct ErrorInfo

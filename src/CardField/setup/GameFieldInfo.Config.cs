@@ -25,7 +25,7 @@ public sealed partial class GameFieldInfo
         public bool combo_enabled, star_combo_only, wild_enabled, undo_enabled, extra_enabled;
         public bool undo_tips_enabled, undo_tips_enabled_infinity, extra_tips_enabled;
         public int total_level_extra; // extra-card boosters that the game plan counts on
-        public bool bot_no_editor_view; // played by a bot with nobody looking
+        public bool bot_no_editor_view; // played by a bot without a screen
         public int jackpot_size; // 0 to 3
         public int coins_count, wild_count, plus_count, chips_count; // rewards laid on cards at the start
         public int diff; // percent; 0 keeps the stock of the level file
@@ -33,7 +33,7 @@ public sealed partial class GameFieldInfo
         public ComboInfoConfig[]? combo_len;
         public int level_plan, fuu;
         public bool is_piggy_bank;
-        public int start_index; // 0: started anew, above: started again
+        public int start_index; // how often this level was started before
         public bool is_editor;
     }
 

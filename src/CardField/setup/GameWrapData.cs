@@ -47,7 +47,7 @@ public sealed class GameTipsWrapData : BaseData
     public WndElAnchor banv;
     public Vector2 bph;
     public WndElAnchor banh;
-    public int bcoe; // 1: the balloon closes with the tip
+    public int bcoe; // 1: no dark plane, and the balloon stays when the next tip has none
     public Vector2 a1pv;
     public Vector2 a1ph;
     public float a1av;

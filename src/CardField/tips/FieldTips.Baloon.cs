@@ -7,7 +7,7 @@ sealed partial class FieldTips
     /// <summary>An idle character falls asleep after this many seconds.</summary>
     const float SleepAfter = 15f;
 
-    bool isWatched = true; // nobody nods off in front of a robot
+    bool isWatched = true; // the character doesn't fall asleep while a robot plays
     double lastTimeClick;
 
     public void NoteTap()
@@ -97,7 +97,7 @@ sealed partial class FieldTips
         move.tmwait = wait;
     }
 
-    /// <summary>Balloons that close by themselves on the way out outlive the tips.</summary>
+    /// <summary>Balloons without a dark plane stay until the level ends.</summary>
     void RemoveBaloons()
     {
         var baloons = table.AddViewTable<BaloonTipsView>();

@@ -122,7 +122,7 @@ sealed partial class FieldTips
         fade.curtmmove = 0;
     }
 
-    /// <summary>The music steps back while a tip talks.</summary>
+    /// <summary>The music is lower while a tip is shown.</summary>
     public void SoundStateTipsOn()
     {
         if (isUserTips) return;
@@ -141,7 +141,7 @@ sealed partial class FieldTips
 
     public bool IsUserTips() => isUserTips;
 
-    /// <summary>Something moves that the player shall see to its end: taps are refused.</summary>
+    /// <summary>Something is moving that the player should see to its end, so taps are refused.</summary>
     public bool IsTipsActWait() =>
         table.IsAnyView<BaloonTipsMoveView>() || table.IsAnyView<TipsActWaitView>() || table.IsAnyView<TipsNoClickWaitView>() || table.IsAnyView<ExtraAddMoveCardView>();
 

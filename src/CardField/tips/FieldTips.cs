@@ -35,7 +35,6 @@ sealed partial class FieldTips(CardTable table)
         isWatched = !config.bot_no_editor_view;
     }
 
-    /// <summary>Begins anew with the tips of a level.</summary>
     public void SetTips(GameTipsWrapData[] tips) => originalTipsData = tips;
 
     bool TryGetTip([NotNullWhen(true)] out GameTipsWrapData? tip)

@@ -6,7 +6,7 @@ public sealed partial class GameFieldInfo
 
     public bool IsLastMoveDestroyFromHandExists() => undo.Exists<UserActCardInfo>(act => act.act_type == CardActType.destroy_from_hand);
 
-    /// <summary>Bought cards and wild cards stay: what lies before them can't be taken back any more.</summary>
+    /// <summary>Bought cards and wild cards stay, so earlier moves can't be taken back any more.</summary>
     public void DisableGameUndo()
     {
         undo.Bar();

@@ -30,7 +30,7 @@ public sealed partial class GameFieldInfo
         act.is_open = card.is_open;
     }
 
-    /// <summary>The combo as it stands. The card that is about to join it is added by the caller.</summary>
+    /// <summary>Notes the current combo. The caller adds the card that is about to join it.</summary>
     UserActComboInfo AddComboActInfo(int cardId, ComboActType actType)
     {
         var act = undo.Add<UserActComboInfo>();

@@ -19,10 +19,10 @@ sealed class UndoJournal
 
     public void BeginMove() => Move++;
 
-    /// <summary>Bought cards and wild cards stay: what lies before them can't be taken back any more.</summary>
+    /// <summary>Makes all moves so far final.</summary>
     public void Bar() => floor = Move;
 
-    /// <summary>A new note of the current move. It may have served before: fill in all of it.</summary>
+    /// <summary>A new note of the current move. The object may have been used before: set all of its fields.</summary>
     public T Add<T>() where T : UserActInfo, new()
     {
         var act = Table<T>().AddItem();
@@ -37,7 +37,7 @@ sealed class UndoJournal
         return false;
     }
 
-    /// <summary>Hands out the last move's notes of one kind, the latest first. What was put right is forgotten.</summary>
+    /// <summary>Hands out the last move's notes of one kind, the latest first. Restored ones are forgotten.</summary>
     /// <param name="restore">False leaves the note for a later step.</param>
     public void TakeBack<T>(Func<T, bool> restore) where T : UserActInfo, new()
     {

@@ -1,6 +1,6 @@
 /// <summary>
 /// An order to the screen: the base of everything that the card field tells it. The field never draws: it adds orders to its tables, and
-/// the level on screen plays and drops them. A used order is taken again and begins with its first values. In the fields tm… is a duration
+/// the level on screen plays and drops them. Used orders are taken again, with their initial values. In the fields tm… is a duration
 /// and curtm… the seconds of it that have passed.
 /// </summary>
 public class BaseView
@@ -9,7 +9,7 @@ public class BaseView
     public bool init; // set once the screen has found or made what the order drives
     public int card_id; // -1: belongs to no card
 
-    /// <summary>What the screen drives by this order. No rule looks at it.</summary>
+    /// <summary>What the order moves on the screen. No rule looks at it.</summary>
     public IHeld? held;
 
     public virtual void OnInit() { }

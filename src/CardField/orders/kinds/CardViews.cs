@@ -28,7 +28,7 @@ public class CardSurpriceChanger : MoveView
     public BaseCardView? card_view; // what it covers; found by the screen
     public MoveView? mod_view;
 
-    /// <summary>Whether it still does: an order that has left its table may serve another card by now.</summary>
+    /// <summary>Whether it still covers the view: an order that has left its table may belong to another card by now.</summary>
     public bool IsCovered([NotNullWhen(true)] MoveView? view) => view is { active: true } && view.card_id == card_id;
 
     public override void OnRemove()
@@ -39,7 +39,7 @@ public class CardSurpriceChanger : MoveView
     }
 }
 
-/// <summary>What all modifier badges have in common. It serves as it is for one that only lies there.</summary>
+/// <summary>What all modifier badges have in common. A badge that only shows a picture uses this class itself.</summary>
 public class CardModifierView : MoveView
 {
     public CardModifier mod_type;

@@ -111,7 +111,7 @@ public class EmptyMoveView : MoveView
     public int count;
 }
 
-/// <summary>A refused undo makes the card pulse.</summary>
+/// <summary>A card that an undo has returned pulses and swings out.</summary>
 public class UndoCardEmptyMove : MoveView
 {
     public CardType card_type;

@@ -12,7 +12,7 @@ public class BackTipsAlphaMove : MoveView
 public class BaloonTipsView : MoveView
 {
     public WndElAnchor anchor;
-    public Vector2 pos; // canvas units, as all places of tips
+    public Vector2 pos; // canvas units, like all positions of tips
     public string lockey = "";
     public bool is_drag, is_close_on_exit, is_anim_sleep_enabled, is_anim_close_enabled;
     public float field_bottom_y;
@@ -36,7 +36,7 @@ public class BaloonTipsWaitAndClose : MoveView
 {
     public float tm_wait;
 
-    /// <summary>The balloon's order may go now: its character cheers on in this one.</summary>
+    /// <summary>Takes the character over, which cheers on while the balloon's own order goes.</summary>
     public void TakeOver(BaloonTipsView baloon)
     {
         tm_wait = 1;

@@ -1,9 +1,9 @@
-/// <summary>Levels that the program carries itself: for the case that a file can't be read, and the first lessons.</summary>
+/// <summary>Levels built into the program: reserves for a file that can't be read, and the first lessons.</summary>
 public static class BuiltInLevels
 {
     const int ReserveCount = 5;
 
-    /// <summary>One of the reserve levels, by chance.</summary>
+    /// <summary>One of the reserve levels, chosen at random.</summary>
     public static GameWrapData GetReserve(Random random) => Read($"reserve_{random.Next(ReserveCount) + 1}");
 
     /// <summary>Lesson 1 or 2.</summary>

@@ -52,7 +52,7 @@ public sealed partial class MatchMgr
         return config;
     }
 
-    /// <summary>A field that begins anew lays out no second jackpot, wild, plus or chips card.</summary>
+    /// <summary>A restarted field gets no second set of jackpot, wild, plus and chips cards.</summary>
     public void ResetGameStartOnRestart(GameComponent gs)
     {
         gs.ClearCounters();

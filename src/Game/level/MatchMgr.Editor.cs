@@ -1,8 +1,8 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// The level editor's hold on the running level: it is edited, tried, edited again, and in the end played on as it was left. The editor's
-/// own windows and touches come on top of this.
+/// What the level editor does with the running level: it is edited, tried, edited again, and in the end played on as it was left. The editor's
+/// own windows and touches are in Game/devtools.
 /// </summary>
 public sealed partial class MatchMgr
 {
@@ -23,7 +23,7 @@ public sealed partial class MatchMgr
         if (GetGameEditor() is { } editor) editor.descreteness = val;
     }
 
-    /// <summary>Takes the editor into a state, and opens it if need be.</summary>
+    /// <summary>Puts the editor into a state, and opens it if need be.</summary>
     public GameEditorComponent SetEditorState(GameEditorState state, bool isHorizPlay)
     {
         var editor = GetGameEditor() ?? OpenEditor();
@@ -122,7 +122,7 @@ public sealed partial class MatchMgr
             ? -GameEditorPosComponent.delta_field_x / canvas.Node.LocalScale.X
             : -GameEditorPosComponent.delta_field_x;
 
-    /// <summary>Takes the mark from under the editor's pointer.</summary>
+    /// <summary>Hides the mark under the editor's pointer.</summary>
     public void DisableActiveEditorType()
     {
         CDebug.Log($"DisableActiveEditorType filter count={editorFilter.Count}");
@@ -173,7 +173,7 @@ public sealed partial class MatchMgr
     void EndEditing()
     {
         if (GetGameEditor() is not { } editor) return;
-        StopBot(); // it would go on with the maker's own levels
+        StopBot(); // or it would play the developer's own level to its end
         editor.showContentImg = true;
         var (state, fromConsole) = (editor.editorstate, editor.is_aimgui);
         if (state == GameEditorState.play) SaveFieldInfoUserAct(GetFieldInfo(), editor.level);

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>How a level begins anew, and how it ends.</summary>
+/// <summary>How a level is restarted, and how it ends.</summary>
 public sealed partial class MatchMgr
 {
     /// <summary>The same field once more; what the player has spent stays spent.</summary>

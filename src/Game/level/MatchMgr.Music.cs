@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>The music grows from level to level while the player goes on without a rest.</summary>
+/// <summary>The music changes from level to level as long as the player keeps playing.</summary>
 public sealed partial class MatchMgr
 {
     int nextPlayCount; // 0 to 4

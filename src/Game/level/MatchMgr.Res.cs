@@ -21,10 +21,10 @@ public sealed partial class MatchMgr
 
         foreach (var (entry, act) in GameResComponent.Entries.Zip(res.acts))
         {
-            entry.Place(res) = act.obj as Template; // what is missing has its error line by now, and stays empty
+            entry.Place(res) = act.obj as Template; // a missing template stays null; its error is already in the log
             act.acttype = LoadActType.used;
         }
-        res.acts = []; // used, they are emptied
+        res.acts = []; // the loader empties them once they are used
         return true;
     }
 

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>How a level begins: somebody asks for it, it is prepared from its file, and the field is built.</summary>
+/// <summary>How a level begins: it is requested and prepared from its file, and the field is built.</summary>
 public sealed partial class MatchMgr
 {
     /// <summary>Asks for the player's next level. The caller sets the bet and the rest on the request.</summary>

@@ -43,7 +43,7 @@ public sealed partial class LevelBooks
         if (won >= dataMgr.GetFistSlotMachineLevel()) wndMgr.OfferLesson(LessonId.Slot);
     }
 
-    /// <summary>The last level of a place pays for it, and the way leads on.</summary>
+    /// <summary>The last level of a place pays a reward and opens the next place.</summary>
     void LeavePlace()
     {
         var amount = dataMgr.GetLocationCompleteRewad();

@@ -25,7 +25,7 @@ public sealed partial class LevelBooks
         (QuestKey.SavedCards, field.GetUserEndDeckCard() > 0 ? 1 : 0),
     ];
 
-    // What was gathered in a lost level doesn't count, and a row of wins begins anew.
+    // What was gathered in a lost level doesn't count, and a series of wins starts again.
     static void BreakQuests()
     {
         dailyQuestMgr.CompleteLevel(false);

@@ -1,4 +1,4 @@
-/// <summary>What those who watch the game hear of a finished level.</summary>
+/// <summary>Analytics reports on a finished level.</summary>
 public sealed partial class LevelBooks
 {
     int LocationNumber => gs.level_info.loc_level_index + 1;
@@ -30,7 +30,7 @@ public sealed partial class LevelBooks
 
     void ReportLoss()
     {
-        var (level, won) = (gs.level_info, gs.coins_paid + matchMgr.GetCoinsOnLoseLevel()); // what the cards have brought stays his
+        var (level, won) = (gs.level_info, gs.coins_paid + matchMgr.GetCoinsOnLoseLevel()); // coins from cards stay with the player
         var (coins, chips) = (dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetPlayerTotalChipsCount());
         if (gs.showtype == GameType.tle)
             analyticMgr.TLELevelLose(LocationNumber, level.level_table_id, EventPlace, level.extra_count, gs.used_wild, gs.used_undo, gs.used_extra,
@@ -97,7 +97,7 @@ public sealed partial class LevelBooks
             Rate(gs.combo_7_wild_complete, ref gs.combo_7_start), Rate(gs.combo_8_wild_complete, ref gs.combo_8_start));
     }
 
-    // a length that never began counts as begun once
+    // the rate of a length that never came up is 0
     static double Rate(int complete, ref int start)
     {
         start = Math.Max(start, 1);

@@ -74,7 +74,7 @@ public sealed partial class LevelBooks(GameComponent gs)
 
     void GivePrizes()
     {
-        // a full purse takes no more chips, and the player is told what he has got
+        // the player can hold only so many chips, and is shown only those that he got
         var held = dataMgr.GetPlayerTotalChipsCount();
         dataMgr.AddPlayerChipsCount(field.GetUserChipsCount());
         gs.level_complete_chips = dataMgr.GetPlayerTotalChipsCount() - held;

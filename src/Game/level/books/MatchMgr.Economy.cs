@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>What boosters cost, what a level pays at its bet, and who is told of it.</summary>
+/// <summary>What boosters cost, what a level pays at its bet, and the reports on its start and end.</summary>
 public sealed partial class MatchMgr
 {
     public void AddGameCoinsSpent(int coins)
@@ -47,7 +47,7 @@ public sealed partial class MatchMgr
         _ => 0,
     };
 
-    /// <summary>What the next one costs: undos and extra cards grow dearer up to the third.</summary>
+    /// <summary>What the next one costs: undos and extra cards get more expensive up to the third.</summary>
     public int GetBoosterCost(PlayerItemType type) => GetGameStart() is not { } game ? 0 : game.Bet * type switch
     {
         PlayerItemType.wild => dataMgr.GetLevelWildCost(),

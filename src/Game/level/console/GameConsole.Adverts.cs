@@ -14,7 +14,7 @@ public sealed partial class GameConsole
         if (video.Ask(placement)) videoCards = cards;
     }
 
-    // What the level before has asked for is of no use in this one.
+    // A video that was asked for in the last level is of no use in this one.
     void ClearAdverts() => video = new();
 
     void RunAdverts()

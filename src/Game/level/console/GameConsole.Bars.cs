@@ -54,7 +54,7 @@ public sealed partial class GameConsole
     /// <summary>All bars wait outside for the next level.</summary>
     public void UnBlockPanelTweenTop()
     {
-        if (!built) return; // the template has them so
+        if (!built) return; // they already stand there in the template
         foreach (var bar in (ReadOnlySpan<PanelTween>)[TopCoinPt, TopChestPt, TopComboPt, BottomMainPt, OptionsMainPt])
         {
             bar.KillTween();

@@ -1,4 +1,4 @@
-// Taking a booster: one that the player owns first, then one for coins, else the way to the store.
+// Taking a booster: first one that the player owns, then one for coins; without either the store opens.
 public sealed partial class GameConsole
 {
     const int ExtraCards = 5;
@@ -75,7 +75,7 @@ public sealed partial class GameConsole
 
     bool IsTaughtElsewhere(TipsGCBtnType button) => Field.IsTipsActive() && !wndMgr.IsBtnTipsCmp(button);
 
-    /// <summary>Shakes its head.</summary>
+    /// <summary>The booster's picture shakes.</summary>
     void Refuse(PlayerItemType booster)
     {
         tweenMgr.Rotate(boosterDic[booster].image.Node, new(0f, 0f, 16f), default, RefuseSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutElastic);
@@ -111,7 +111,7 @@ public sealed partial class GameConsole
         else if (payment == Payment.coins) RemovePlayerCoinsForBooster(price, item);
         matchMgr.AddBoosterUse(item, isBought: payment == Payment.coins);
         ReportUse(item);
-        SetBoosterLabels(); // the next one may be dearer, and the purse holds less
+        SetBoosterLabels(); // the next one may cost more, and there are fewer coins to pay for it
         return true;
     }
 
@@ -128,7 +128,7 @@ public sealed partial class GameConsole
     {
         CDebug.Log($"REMOVE: {cost}, booster: {item}");
         dataMgr.RemovePlayerItem(PlayerItemType.coins, cost, uiRefresh: false);
-        // coins that are still on their way up go on from there
+        // a counter that is still running up goes on from the new number
         showPlayerCoins -= cost;
         ShowPlayerCoins(Math.Max(lastPlayerCoins - cost, 0));
         tweenMgr.Scale(CoinIcon, new(.8f, .8f, 1f), Vector3.One, PopSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);

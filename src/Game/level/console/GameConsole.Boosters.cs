@@ -40,7 +40,7 @@ public sealed partial class GameConsole
         var wild = boosterDic[PlayerItemType.wild];
         (startWildPos, wildImageY) = (wild.main_go.LocalPosition, wild.image.Node.LocalPosition.Y);
         (wildBody, wildFree, wildImage) = (WildAnim.Node, wild.free_go, wild.image.Node);
-        WildAnim.Prepare(); // the dance keeps to the size that the template gives, not to one on the way there
+        WildAnim.Prepare(); // the dance must start from the template's sizes, not from those in the middle of a tween
         wildMarker = Part("Bottom/ContainerStatic/ButtonWildCheckObj");
     }
 
@@ -56,7 +56,7 @@ public sealed partial class GameConsole
         image = Part<Image>(path + "/" + image),
     };
 
-    /// <summary>How the buttons stand when a level begins: the wild card lies ready, the others come when they are of use.</summary>
+    /// <summary>The buttons at the start of a level: the wild card is there, the others come when they are of use.</summary>
     public void SetBoosterBtn()
     {
         var wild = boosterDic[PlayerItemType.wild];
@@ -96,7 +96,7 @@ public sealed partial class GameConsole
         foreach (var type in boosterDic.Keys) SetBoosterLabel(type);
     }
 
-    /// <summary>Says how many the player owns, or what one costs, or that it is a present.</summary>
+    /// <summary>Shows how many the player owns, or what one costs, or that it is free.</summary>
     public void SetBoosterLabel(PlayerItemType booster)
     {
         if (!boosterDic.TryGetValue(booster, out var button)) return;
@@ -143,7 +143,7 @@ public sealed partial class GameConsole
         if (type == PlayerItemType.extra && !dataMgr.IsCoreGameplay()) EnableEnd(enable);
     }
 
-    // Without cards in the stock the player may as well give up: the button for it stands beside the way out.
+    // With an empty stock the player may want to give up: the button for it appears beside those that bring more cards.
     void EnableEnd(bool enable)
     {
         if (enable)
@@ -197,6 +197,6 @@ public sealed partial class GameConsole
         tweenMgr.Scale(button.image.Node, new(0f, 0f, 1f), size, PopSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
     }
 
-    // drawn for the usual window, in which the body around it is larger
+    // undoes the scale that its parent has in the usual window, for which the picture is drawn
     static readonly Vector3 wildImageScale = new(1f / DrawnScale, 1f / DrawnScale, 1f);
 }

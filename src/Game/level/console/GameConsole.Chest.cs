@@ -10,7 +10,7 @@ public sealed partial class GameConsole
         public required Node main_tr, icon_tr;
         public required Label text;
 
-        /// <summary>The number that is reached, and the one on its way there that is shown.</summary>
+        /// <summary>The number to reach, and the one shown on the way there.</summary>
         public int value, show_value;
     }
 
@@ -76,7 +76,7 @@ public sealed partial class GameConsole
         void Show(PlayerItemType type, bool show) => gameChestDic[type].main_tr.Active = show;
     }
 
-    /// <summary>The number is there at once, whatever was still running up to another.</summary>
+    /// <summary>Shows the number at once, and ends any count that is still running.</summary>
     public void SetChestItemCount(PlayerItemType type, int count)
     {
         var prize = gameChestDic[type];
@@ -90,7 +90,7 @@ public sealed partial class GameConsole
 
     public void ChangeGameCoinsDown(int addCount) => MoveChestValue(PlayerItemType.coins, -addCount);
 
-    /// <summary>Lets a number run to its new value; one below what is shown is there at once, one below zero runs down to zero.</summary>
+    /// <summary>Counts up to a new value. A smaller one is shown at once; only to zero, and for values below it, the number counts down.</summary>
     public void MoveChestValue(PlayerItemType type, int value)
     {
         if (!gameChestDic.TryGetValue(type, out var prize)) return;

@@ -117,7 +117,7 @@ public sealed partial class GameConsole
         if (RowOf(comboId, comboCount) is not null) EmptyPoints();
     }
 
-    /// <summary>The shown row and its prize stand at once.</summary>
+    /// <summary>Unfolds all lights of the shown row at once.</summary>
     public void SetComboNormalScale()
     {
         if (!comboDic.TryGetValue(lastShowComboPoint, out var combo)) return;

@@ -84,7 +84,7 @@ public sealed partial class GameConsole
         else ShowPerk(combo.perk_arr[pointCount - 1], perk);
     }
 
-    /// <summary>Lights the first points anew, as they were before the move that was taken back.</summary>
+    /// <summary>Lights the first points again, as they were before the move that was taken back.</summary>
     public void SetComboPoint(int comboId, int comboCount, int pointCount, sPoolInfo<SuitType> suitArr, sPoolInfo<CardModifier> modArr)
     {
         if (RowOf(comboId, comboCount) is not { } combo) return;

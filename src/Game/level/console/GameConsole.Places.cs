@@ -1,13 +1,13 @@
-// Where things of the panel are: cards, coins and stars fly there and from there.
+// Where the parts of the panel are: cards, coins and stars fly to them and from them.
 public sealed partial class GameConsole
 {
     // the wild card at the field's smallest scale, in canvas units
     const float CardY = 190f, CardWidth = 192.4528f, CardHeight = 273.5849f, FreeX = 88f, FreeY = 98f;
 
-    /// <summary>From the row of buttons up to the plate that belongs to them.</summary>
+    /// <summary>From the row of buttons up to the plate that says that no card fits.</summary>
     const float PlateAbove = 208f;
 
-    /// <summary>At this scale of the cards the buttons have the size in which they are drawn.</summary>
+    /// <summary>The scale of the cards at which the buttons are shown in the size of their pictures.</summary>
     const float DrawnScale = 1.25f;
 
     static readonly Vector2 star1 = new(-57f, -29.5f), star2 = new(-17.6f, -29.5f), star3 = new(409.8f, -29.5f);
@@ -61,7 +61,7 @@ public sealed partial class GameConsole
 
     static Vector2 Flat(Node? node) => node is null ? default : new(node.Position.X, node.Position.Y);
 
-    /// <summary>Keeps the boosters in the measure of the cards beside them.</summary>
+    /// <summary>Gives the boosters the scale of the cards beside them.</summary>
     public void SetWildCardFieldScale()
     {
         if (!built || wildBody is null || wildMarker is null || wildFree is null) return;

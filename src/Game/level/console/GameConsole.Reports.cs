@@ -1,4 +1,4 @@
-// What those who watch the game's economy hear of boosters and stores.
+// Analytics reports on boosters and stores.
 public sealed partial class GameConsole
 {
     LevelInfo Level => matchMgr.GetGameStart()?.level_info ?? new();

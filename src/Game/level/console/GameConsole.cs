@@ -81,7 +81,7 @@ public sealed partial class GameConsole : BaseConsole
         EnableChest(true);
     }
 
-    /// <summary>The level editor deals anew: nothing moves in, all is there.</summary>
+    /// <summary>For the level editor: everything is there at once, and nothing moves in.</summary>
     public void EditorGameRestart()
     {
         GameRestart();

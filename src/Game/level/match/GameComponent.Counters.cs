@@ -1,17 +1,17 @@
-// What a game has earned, spent and used, for those who watch how it is played.
+// What a level has earned, spent and used, mostly for reports.
 public sealed partial class GameComponent
 {
     // coins by where they came from, and won cards
     public int coins_earned, coins_combo_earned, coins_combo_progress_earned, coins_combo_jackpot_earned, coins_level_win_earned;
     public int coins_card_earned, coins_deck_card_earned, coins_stars_earned, wildcard_earned, pluscard_earned;
 
-    /// <summary>Coins that the purse has got during play, as soon as they are won; and those of them that have flown to the panel.</summary>
+    /// <summary>Coins that the player has got during play, counted as soon as they are won; and those of them that have flown to the panel.</summary>
     public int coins_paid, coins_shown;
 
-    /// <summary>Coins that the purse has got for the end of the level. The result window tells of them, not the panel.</summary>
+    /// <summary>Coins that the player has got for winning the level. The result window shows them, not the panel.</summary>
     public int coins_of_result;
 
-    /// <summary>The number on the panel: the purse without what still flies or waits for the result.</summary>
+    /// <summary>The number on the panel: the player's coins without those that still fly or wait for the result.</summary>
     public int player_total_coins => dataMgr.GetPlayerItemCount(PlayerItemType.coins) - (coins_paid - coins_shown) - coins_of_result;
 
     /// <summary>The entry, then what boosters cost.</summary>

@@ -1,7 +1,7 @@
 /// <summary>The level that is being played. There is one at most.</summary>
 public sealed partial class GameComponent : IEcsCleared
 {
-    /// <summary>In the piggy bank, when the level was made.</summary>
+    /// <summary>Coins in the piggy bank when the level was made.</summary>
     public int piggibank_coins;
 
     public int play_level_num;
@@ -26,7 +26,7 @@ public sealed partial class GameComponent : IEcsCleared
 
     public Node? canvastr;
 
-    /// <summary>The window for which the table is laid. It may change while cards are dealt.</summary>
+    /// <summary>The window size for which the cards are laid out. The window may change while they are dealt.</summary>
     public int scrWidth, scrHeigth; // sic
 
     public bool starteditonly;

@@ -1,4 +1,4 @@
-/// <summary>The templates of a level, and the wishes for them while they are on their way.</summary>
+/// <summary>The templates of a level, and the requests for them while they load.</summary>
 public sealed class GameResComponent
 {
     public Template? cardobj, cardshadow_obj, cardshade_obj, wild_cardobj, jackpot_cardobj, carrot_cardobj;
@@ -11,12 +11,12 @@ public sealed class GameResComponent
     // what lies on cards, in the order of its rows
     readonly Template?[] badges = new Template?[Badge.All.Length];
 
-    /// <summary>Who brings them, in the order of <see cref="Entries"/>.</summary>
+    /// <summary>The requests that load them, in the order of <see cref="Entries"/>.</summary>
     public LoadActComponent[] acts = [];
 
     public delegate ref Template? Place(GameResComponent record);
 
-    /// <summary>The path of each, and where it stands once it is there.</summary>
+    /// <summary>The path of each template, and the field that holds it once it is loaded.</summary>
     public static readonly (string Path, Place Place)[] Entries =
     [
         ("Field/Card/Card", static r => ref r.cardobj),

@@ -1,6 +1,6 @@
 // Small records of a running level. There is one of each at most.
 
-/// <summary>A new field exists: those who play it must look at it before the next frame of play.</summary>
+/// <summary>A new field exists: the level's systems must take it before the next frame of play.</summary>
 public sealed class InitGameFieldComponent;
 
 /// <summary>A booster that waits for the next tap on the field.</summary>
@@ -15,7 +15,7 @@ public sealed class GameBoosterComponent
     public bool istips;
 }
 
-/// <summary>Asks for the cards to go.</summary>
+/// <summary>Asks for the cards to leave the screen.</summary>
 public sealed class HideGameFiled // sic
 {
     public bool init;

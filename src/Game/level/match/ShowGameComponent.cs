@@ -30,7 +30,7 @@ public sealed class ShowGameComponent
 
     public int fast_play_level_num;
 
-    /// <summary>The place's table shows behind the cards.</summary>
+    /// <summary>The place's table is shown behind the cards.</summary>
     public bool show_game_back;
 
     /// <summary>The entry is to be paid.</summary>

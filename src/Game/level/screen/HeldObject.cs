@@ -1,6 +1,6 @@
 /// <summary>
 /// What the screen holds for an order: an object of its own, which ends with the order, or a borrowed card, which its standing order goes on
-/// showing. Players reach it through the order, as <c>order.tr</c>.
+/// showing. Order players reach it through the order, as <c>order.tr</c>.
 /// </summary>
 sealed class HeldObject : IHeld
 {
@@ -26,7 +26,7 @@ sealed class HeldObject : IHeld
         Shade?.Destroy();
     }
 
-    // Players are quicker than cards: a move may be taken back while its card turns, shakes or fades.
+    // A move may be taken back while its card still turns, shakes or fades.
     void LeaveWhole(BaseView order)
     {
         Shadow?.Active = false;
@@ -72,7 +72,7 @@ public static class HeldObjects
 
         public Animator? anim => order.tr?.Get<Animator>();
 
-        /// <summary>Those that change with the order; unless it names them, all of its object are layered.</summary>
+        /// <summary>The sprites that change with the order. If none are named, <c>SetDepth</c> takes all of its object.</summary>
         public List<Sprite> sprites => order.Hold().Sprites;
 
         /// <summary>A sprite of the order's object.</summary>

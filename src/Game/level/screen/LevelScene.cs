@@ -2,7 +2,7 @@ using static Motion;
 
 /// <summary>
 /// A level as the screen knows it: its orders and templates, the roots of its objects, the panel, and how places are converted between them.
-/// All who play it share this much and no more.
+/// All order players share it.
 /// </summary>
 public sealed class LevelScene
 {
@@ -30,10 +30,10 @@ public sealed class LevelScene
     public readonly GameResComponent Res;
     public readonly GameConsole? GameConsole;
 
-    /// <summary>Under it stand the cards, in field units.</summary>
+    /// <summary>The parent of the cards, in field units.</summary>
     public readonly Node FieldTr;
 
-    /// <summary>Under it stand lessons and flights to the panel, in canvas units.</summary>
+    /// <summary>The parent of lessons and of flights to the panel, in canvas units.</summary>
     public readonly Node CanvasTr;
 
     /// <summary>Seconds of this frame.</summary>
@@ -75,9 +75,7 @@ public sealed class LevelScene
         copy.Destroy(EffectSeconds);
     }
 
-    /// <summary>
-    /// How high whatever is under way is drawn: above all that rests, and in the light, also while a lesson has darkened the table.
-    /// </summary>
+    /// <summary>The drawing order of things in flight: above everything at rest, and above the dark plane of a lesson.</summary>
     public int InFlight(int order, int lift = FlightLift) => order + lift + Light;
 
     int Light => FieldInfo.IsAnyView<BackTipsView>() ? WindowMgr.GetTipsSortOrder() : 0;

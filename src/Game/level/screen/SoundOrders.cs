@@ -29,7 +29,7 @@ public sealed class SoundOrders(LevelScene scene) : OrderPlayer(scene)
         }
     }
 
-    // The order stays while its sound runs: it is what stops it.
+    // The order stays while its sound runs: removing it stops the sound.
     public void RunLoopSoundEvent()
     {
         if (!soundLoopEventTable.Changed) return;

@@ -1,6 +1,6 @@
 /// <summary>
-/// Shows the card field: makes the objects of new cards, and plays every order that the field gives to the screen. What plays which order, and when,
-/// is listed in <see cref="LevelPlayers"/>; they are made anew with each level.
+/// Shows the card field: makes the objects of new cards, and plays every order that the field gives to the screen. <see cref="LevelPlayers"/>
+/// lists what plays which order, and when; it is made for each level.
 /// </summary>
 public class ViewChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
@@ -28,7 +28,7 @@ public class ViewChildProcessing(EcsWorld world) : IEcsChildRunSystem
 
     public BaseCardView? GetCardView(int cardId) => Players.Cards.GetCardView(cardId);
 
-    /// <summary>What lies on the card. The list serves until the next call.</summary>
+    /// <summary>What lies on the card. The list is valid until the next call.</summary>
     public sPoolInfo<MoveView> GetCardModPool(int cardId) => Players.Cards.GetCardModPool(cardId);
 
     /// <summary>Makes the field as large as the window allows.</summary>

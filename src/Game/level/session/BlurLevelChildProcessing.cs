@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>Makes the cards soft behind a sharp interface: for as long, they have a camera of their own.</summary>
+/// <summary>Blurs the cards behind a sharp interface. While they are blurred they have a camera of their own.</summary>
 public sealed class BlurLevelChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
     readonly EcsFilter<GameComponent> startFilter = world.Filter<GameComponent>();
@@ -44,7 +44,7 @@ public sealed class BlurLevelChildProcessing(EcsWorld world) : IEcsChildRunSyste
     {
         if (!view.init)
         {
-            // the record takes the camera away with it, also when the level ends before
+            // the camera goes with the record, even if the level ends first
             (view.tr, view.start_val, view.init) = (blurred.Node, blurred.Blur, true);
         }
         view.curtmmove += dtTime;

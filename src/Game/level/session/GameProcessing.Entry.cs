@@ -60,7 +60,7 @@ public sealed partial class GameProcessing
         dataMgr.SaveData();
     }
 
-    /// <summary>How many coins are missing, and where some may be had for nothing.</summary>
+    /// <summary>How many coins are missing, and where to get some for free.</summary>
     static void TellWhatIsMissing(int bet) => Hint.Show(LocalizationUtility.GetFormatKey(dataMgr.GetTimeToFreeCoins() > 0 ? "ui_store_missing" : "ui_store_missing_free",
         LocalizationUtility.GetFormatNumber(LevelEntrance.GetPrice(bet) - dataMgr.GetPlayerItemCount(PlayerItemType.coins))));
 

@@ -39,7 +39,7 @@ public sealed partial class GameProcessing
                 BringMapBack(exit);
                 break;
         }
-        // one of the first levels that is lost begins anew at once, and the music plays on
+        // a lost level among the first ones is restarted at once, and the music plays on
         if (exit.showlevelcomplete is ExitGameResult.pause or ExitGameResult.lose && dataMgr.IsCoreGameplay()) return;
         soundMgr.SendWwiseEvent(WwiseName.music_phase_0);
         soundMgr.SendWwiseEvent(WwiseName.music_intense);
@@ -47,7 +47,7 @@ public sealed partial class GameProcessing
 
     void ShowWin()
     {
-        matchMgr.AddPlayNext(); // the button of his result sets it back
+        matchMgr.AddPlayNext(); // the result window's button resets it
         if (dataMgr.IsCoreGameplay())
         {
             matchMgr.SetExitGameState(ExitGameState.checkcore);
@@ -79,7 +79,7 @@ public sealed partial class GameProcessing
     void StartCoreLevel()
     {
         var level = dataMgr.GetPlayerLevelInfo().level_num;
-        wndMgr.GetWindowObj<GameConsole>()?.MoveToEndTop(); // no result opens from the chest, and somebody may speak before the next deal
+        wndMgr.GetWindowObj<GameConsole>()?.MoveToEndTop(); // there is no result window that needs the chest, and a dialogue may come before the next deal
         var show = ChainLevel();
         show.fast_play_level_num = level;
         (show.play_level_xbt, show.nolevelstart) = (1, true);

@@ -38,7 +38,7 @@ public sealed partial class GameProcessing
         locMgr.GetCurrentLocObj<TLELocation>()?.ShowBackOnCompleteLTE();
     }
 
-    /// <returns>Whether somebody has something to say about the level.</returns>
+    /// <returns>Whether a dialogue follows the level.</returns>
     bool TellAfterLevel()
     {
         if (!dataMgr.GetDialogAfterLevelComplete(games.First?.play_level_num ?? 0, out var dialog) || dialog is null) return false;

@@ -1,4 +1,4 @@
-/// <summary>The way into a level: the entry is paid, the map leaves, the level is read, a dialogue may speak, the cards are dealt.</summary>
+/// <summary>The way into a level: the entry is paid, the map leaves, the level is read, a dialogue may follow, the cards are dealt.</summary>
 public sealed partial class GameProcessing
 {
     const float ShowPanelSeconds = .6f, ShowBackSeconds = .25f;
@@ -40,7 +40,7 @@ public sealed partial class GameProcessing
         show.state = ShowGameState.waitloaddata;
         if (matchMgr.IsGame())
         {
-            // its field would be built by nobody, and the player would wait for ever
+            // nothing would build its field, and the player would wait for ever
             App.Log.Error("A level was asked for while another one runs.");
             FailStart(show);
             return;
@@ -62,7 +62,7 @@ public sealed partial class GameProcessing
     {
         if (type == GameType.game && level.change_level_type_index) dataMgr.AddPlayerLevelTypeIndex(level.level_num);
         if (dataMgr.GetTimeToBuff() > 0) dataMgr.SetBuffActive();
-        else dataMgr.SetBuffInactive(); // a lost level leaves the mark of its own hour
+        else dataMgr.SetBuffInactive(); // a lost level may have left it active
         dataMgr.AddPlayerExtraIndex();
         dataMgr.AddPlayerTotalStartCount();
         dataMgr.AddPlayerLevelStartCount();

@@ -42,7 +42,7 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
     /// <summary>A quick start asks for its first level while the splash still fades.</summary>
     bool IsSceneThere => fieldTr is not null;
 
-    /// <summary>The scene stands: gives the cards their root and wakes those who play them.</summary>
+    /// <summary>The scene is there: makes the root node of the cards, and initialises the systems that play them.</summary>
     void OnStartLoading()
     {
         var camera = App.Scene.Find("Camera2d") ?? throw new InvalidOperationException("The scene has no Camera2d.");
@@ -76,7 +76,7 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
         game.guicamera = guiCamera;
     }
 
-    /// <returns>Which way the field makes room: 1 for the level editor.</returns>
+    /// <returns>How far the field moves aside: 1 makes room for the level editor, 0 is its usual place.</returns>
     float UpdateField(GameComponent game)
     {
         if (editors.First is { } editor)

@@ -1,6 +1,6 @@
 /// <summary>
-/// Looks after a player who has no move left. Where he can buy new cards the panel tells him how things stand; in levels without that way he
-/// is given some: nothing else would lead on.
+/// Looks after a player who has no move left. Where he can buy new cards the panel tells him how things stand; in levels where he can't, he
+/// is given some, or he would be stuck.
 /// </summary>
 public sealed class HelpChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {

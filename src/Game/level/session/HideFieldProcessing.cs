@@ -16,7 +16,7 @@ public sealed class HideFieldProcessing(EcsWorld world) : IEcsSystem
     }
 }
 
-/// <summary>Hides the cards after a moment, if their orders still live by then.</summary>
+/// <summary>Hides the cards after a moment, if their orders still exist by then.</summary>
 public sealed class HideFieldChildProcessing(EcsWorld world) : ViewChildProcessing(world)
 {
     readonly EcsFilter<ExitGameComponent> exitFilter = world.Filter<ExitGameComponent>();

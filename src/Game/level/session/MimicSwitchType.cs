@@ -1,2 +1,2 @@
-/// <summary>The face of the one who watches the player.</summary>
+/// <summary>The expression that the event <see cref="EventMsgType.MimicSwitch"/> asks for.</summary>
 public enum MimicSwitchType { none, idle, sad, joy }

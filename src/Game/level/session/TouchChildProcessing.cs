@@ -1,4 +1,4 @@
-/// <summary>Turns the taps of one finger on the field into plays of cards. Taps on the interface are none of its business.</summary>
+/// <summary>Turns the taps of one finger on the field into plays of cards. It ignores taps on the interface.</summary>
 public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
     const float MaxTapDrift = 120f; // world units between down and up

@@ -1,7 +1,7 @@
 // The bet: entry and winnings, once, twice or four times.
 public sealed partial class Briefing
 {
-    const int FirstSight = LevelEntrance.BetX2Level - 1; // for all the levels before, two grey buttons would only ask what they are
+    const int FirstSight = LevelEntrance.BetX2Level - 1; // in earlier levels, two grey buttons would only puzzle the player
     const float RewardFade = .15f;
 
     static readonly int[] xbtValArr = [1, 2, 4];
@@ -25,7 +25,7 @@ public sealed partial class Briefing
         for (var i = 0; i < rewards.Length; i++) rewards[i].Alpha = i <= xbtIndex ? 1f : 0f;
     }
 
-    // It may have become too dear; the player can still raise it again.
+    // Lowered when it has become too expensive; the player can still raise it again.
     void TakeLastBet()
     {
         xbtIndex = Math.Max(Array.IndexOf(xbtValArr, dataMgr.GetXbt()), 0);

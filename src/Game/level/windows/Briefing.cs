@@ -17,7 +17,7 @@ public sealed partial class Briefing : BaseWindow
     Label BuffText => field ??= Part<Label>("Body/VerticalGroup/ButtonBuff/BuffTime");
     Label DiscountTimeText => field ??= Part<Label>("Body/VerticalGroup/ButtonDiscount/DiscountTimer");
     HintBubbles bubbles = new();
-    Color? enough; // the price as long as the purse can pay it
+    Color? enough; // of a price that the player can pay
     int buffTime, discountTime;
     bool isXbtTutor, updateUi, isPlayed;
 
@@ -108,7 +108,7 @@ public sealed partial class Briefing : BaseWindow
         request.play_level_xbt = GetPlayXbtLevel();
         request.piggy_bank_enable = !dataMgr.IsPlayerPiggiBankBuy() && !dataMgr.IsPlayerPiggiBankFull() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
         request.is_xbt_tutor = isXbtTutor;
-        if (GetPlayXbtLevel() > dataMgr.GetXbt()) KeepBet(); // a purse that is too small today doesn't lower it for good
+        if (GetPlayXbtLevel() > dataMgr.GetXbt()) KeepBet(); // too few coins today don't lower it for good
         dataMgr.SaveData();
         wndMgr.CloseWindow(wndId);
     }

@@ -101,7 +101,7 @@ public sealed partial class LevelComplete
         sparkle.Destroy(SparkleLife);
     }
 
-    // Somebody may leave while they still sound.
+    // The player may leave while they still play.
     void StopSounds()
     {
         if (chestMoved && chestAnimStarted) soundMgr.SendWwiseEvent(WwiseName.levelcomplete_stop);

@@ -108,7 +108,7 @@ public sealed partial class LevelComplete
         solitaire.Part("TextContent").LocalPosition += new Vector3(BesideBet, 0f, 0f);
     }
 
-    /// <summary>Of all that came in, the coins that wouldn't have come without the bet.</summary>
+    /// <summary>Shows how many of the coins are due to the bet.</summary>
     void CountBet()
     {
         if (bet <= 1) return;

@@ -1,4 +1,4 @@
-/// <summary>A won level: the panel's chest flies in and opens, and what it held is counted. Only its button leads on.</summary>
+/// <summary>A won level: the panel's chest flies in and opens, and its contents are counted. Only the button closes it.</summary>
 public sealed partial class LevelComplete : BaseWindow
 {
     const float AnimTm = 2.3f, TmView = .15f; // seconds until the rewards show, and for how long they fade in
@@ -82,7 +82,7 @@ public sealed partial class LevelComplete : BaseWindow
         OfferDoubling();
     }
 
-    /// <summary>The button that leads on. It works once.</summary>
+    /// <summary>The button to go on. It works once.</summary>
     public void OnBtnEndGame()
     {
         if (isBtnEndGameClicked || video.IsAsked) return;

@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>The stars of a won level, alone on the stage. It closes by itself when they have reached the map's counter.</summary>
+/// <summary>The stars of a won level, and nothing else. It closes by itself when they have reached the map's counter.</summary>
 public sealed class LevelCompleteStars : BaseHoleWindow
 {
     const float HoleSeconds = .5f, FadeSeconds = .15f, LeaveSeconds = .2f;
     const float FirstWait = .15f, BankWait = 1f;
-    const float NoStarsWait = 2.65f, StarsWait = 2.7f, LessonWait = 1.25f; // a lesson that waits on the map isn't kept waiting
+    const float NoStarsWait = 2.65f, StarsWait = 2.7f, LessonWait = 1.25f; // the last is for a lesson that waits on the map
 
     readonly Node[] stars = new Node[3];
     int star, playLevelNum;

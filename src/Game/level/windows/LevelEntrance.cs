@@ -11,8 +11,8 @@ public static class LevelEntrance
     }
 
     /// <summary>
-    /// The coins that a level costs at this bet: free entries pay for as many of its steps as there are. A beginner has no coins, and whatever has led him to
-    /// the map before his time, he plays on for nothing.
+    /// The coins that a level costs at this bet: free entries pay for as many of its steps as there are. The first levels are free, also when the player has
+    /// come to the map too early: he has no coins yet.
     /// </summary>
     public static int GetPrice(int bet) => dataMgr.IsCoreGameplay() ? 0 :
         dataMgr.GetLevelCost(dataMgr.GetDiscountActive()) * Math.Max(bet - dataMgr.GetPlayerItemCount(PlayerItemType.free), 0);

@@ -3,7 +3,7 @@ public sealed class LevelLose : BaseWindow
 {
     const float CloseSeconds = .15f, SpringSeconds = .35f;
     const int Comforts = 10; // so that the cat has something else to say each time
-    const float PhraseSeconds = 2.07f; // of the tune that mourns the level; the gift's own goes on from there
+    const float PhraseSeconds = 2.07f; // of the sad tune's first phrase, after which the sound of the prize follows
 
     int totalCoins, playLevelNum;
 

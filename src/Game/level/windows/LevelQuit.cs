@@ -1,4 +1,4 @@
-/// <summary>Asks whether the level shall really be given up. The hand and the stock make room for the question.</summary>
+/// <summary>Asks whether the player really wants to give up the level. The hand and the stock make room for the question.</summary>
 public sealed class LevelQuit : BaseWindow
 {
     GameFieldInfo? fieldInfo;
@@ -11,7 +11,7 @@ public sealed class LevelQuit : BaseWindow
         fieldInfo?.MoveHandDeckCardDown();
     }
 
-    /// <summary>Given up is lost, and ends like any other loss.</summary>
+    /// <summary>Giving up is a loss, and ends like any other.</summary>
     public void OnGameExit()
     {
         if (isExit) return;

@@ -87,7 +87,7 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
         }
     }
 
-    // The arrow jumps the way in which the rank goes.
+    // The arrow hops up or down with the rank.
     public void RunCardUpDownModChange()
     {
         foreach (var move in upDownChangeTable.Backwards)

@@ -67,7 +67,7 @@ public sealed class BadgePrizes(LevelScene scene, TableCards cards) : OrderPlaye
         }
     }
 
-    // Where the perk lay. What is no perk starts from the middle of the field; a perk without its badge doesn't start at all.
+    // Where the perk lay. Other prizes start from the middle of the field; a perk whose badge is gone doesn't start at all.
     Vector2? TakePerk(MovePerkBreakCard move)
     {
         if (!CardRules.IsPerk(move.type)) return Vector2.Zero;
@@ -78,7 +78,7 @@ public sealed class BadgePrizes(LevelScene scene, TableCards cards) : OrderPlaye
         return place;
     }
 
-    /// <summary>The badge makes room for splinters. Answers where the panel sees its place; nothing when the card has none.</summary>
+    /// <summary>Replaces the badge by splinters. Returns its place on the canvas; null when the card has none.</summary>
     Vector3? Burst(int cardId, Template? splinters)
     {
         if (cards.GetBadge(cardId) is not { } badge) return null;

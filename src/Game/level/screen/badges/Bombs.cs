@@ -64,7 +64,7 @@ public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
     /// <summary>The blow shakes the whole table.</summary>
     void Quake()
     {
-        if (quakes) return; // it would come to rest beside its place
+        if (quakes) return; // a second quake would leave the table beside its place
         quakes = true;
         App.Routines.Start(Scene.FieldTr, Shake());
 

@@ -1,6 +1,6 @@
 using static Motion;
 
-/// <summary>What the field tells a card to be at once: its place, depth, face and strength.</summary>
+/// <summary>What a card takes over at once: its place, depth, face and opacity.</summary>
 public sealed class CardOrders(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     readonly lPoolInfoView<SetCardPosView> cardPosTable = scene.Table<SetCardPosView>();

@@ -5,7 +5,7 @@ public sealed class HandPile(LevelScene scene, TableCards cards) : OrderPlayer(s
 {
     const int ShownHandCards = 2;
 
-    /// <summary>Shows the top cards of the hand and layers them anew. Answers how many there are.</summary>
+    /// <summary>Shows the top cards of the hand and layers them again. Returns how many there are.</summary>
     public int EnableHandCardOnMove()
     {
         var hand = FieldInfo.GetHandArr();
@@ -20,7 +20,7 @@ public sealed class HandPile(LevelScene scene, TableCards cards) : OrderPlayer(s
         return shown;
     }
 
-    /// <summary>The same when all have landed: what lies below goes out of sight.</summary>
+    /// <summary>The same when all have landed: the cards below are hidden.</summary>
     public void DisableHandCardOnMove()
     {
         var hand = FieldInfo.GetHandArr();

@@ -25,8 +25,8 @@ public sealed partial class TableCards
     }
 
     /// <summary>
-    /// A card that sets off drops whatever it was still doing. Players are quicker than cards: they take a move back before it has landed,
-    /// and play a card that is still shaking its head.
+    /// A card that starts to move ends whatever it was still doing: a move may be taken back before its card has landed, and a card may be
+    /// played while it still shakes.
     /// </summary>
     public void EndOtherMoves<T>(T move) where T : MoveView
     {
@@ -45,14 +45,14 @@ public sealed partial class TableCards
         }
     }
 
-    /// <summary>Between field, stock and hand. In a lesson such a card has a light of its own.</summary>
+    /// <summary>Between field, stock and hand. Such a card is drawn above a lesson's dark plane anyway.</summary>
     public bool IsFlying(int cardId) =>
         moveHandTable.Find(cardId) is not null || moveDeckHandTable.Find(cardId) is not null
         || moveHandUndoTable.Find(cardId) is not null || wildMoveHandTable.Find(cardId) is not null
         || moveIceBreakTable.Find(cardId) is not null || moveSuitIceBreakTable.Find(cardId) is not null
         || moveColorIceBreakTable.Find(cardId) is not null;
 
-    /// <summary>Moves a flying card on. It turns towards the end of its way.</summary>
+    /// <summary>Moves a flying card on. It turns in the last part of its way.</summary>
     /// <param name="turn">A full turn, in degrees.</param>
     public void FlyAndTurn(TurningCardView move, float turn)
     {
@@ -85,11 +85,11 @@ public sealed partial class TableCards
         }
     }
 
-    /// <summary>Where a card of the stock belongs by now: players draw and take back while others are still on their way.</summary>
+    /// <summary>Where a card of the stock belongs by now: more may have been drawn or taken back since it set off.</summary>
     public (Vector2 Place, int Depth) InStock(int cardId, Vector2 place, int depth) =>
         fieldInfo.GetCard(cardId) is { } card && fieldInfo.IsDeckCard(card) ? (new(card.x, card.y), card.depth) : (place, depth);
 
-    /// <summary>Takes a card off the field that now shows itself in large. One that an undo has brought back in the meantime stays.</summary>
+    /// <summary>Removes a card from the field that is now shown large. One that an undo has brought back in the meantime stays.</summary>
     public void ClearShownCard(int fieldCardId)
     {
         if (fieldCardId >= 0 && fieldInfo.GetCard(fieldCardId) is null) fieldInfo.ClearViews(fieldCardId);

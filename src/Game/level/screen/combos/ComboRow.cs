@@ -10,7 +10,7 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
     readonly lPoolInfoView<ShowCombo> showComboTable = scene.Table<ShowCombo>();
     readonly lPoolInfoView<WildCardComboMove> wildCardComboTable = scene.Table<WildCardComboMove>();
 
-    // A light waits for its row: while the next one is on its way, it would land in the old one.
+    // A light waits until its row is there, or it would land in the one before.
     public void RunAddComboPoint()
     {
         foreach (var point in comboPointTable.Backwards)
@@ -46,7 +46,7 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
         {
             if (!next.play_sound && FindBefore(next) is { } same)
             {
-                // the run has ended before its row has come, which then begins without a light
+                // the run has ended before its row was there, so the row begins without a light
                 if (same.combo_cell_show) GameConsole?.ClearComboPoints(next.combo_id, next.combo_count);
                 FieldInfo.RemoveView(next);
                 continue;
@@ -101,14 +101,14 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
             }
             next.curtmmove += DtTime;
             if (next.curtmmove <= next.tmmove) continue;
-            GameConsole?.SetXbtNum(); // the next combo may have been on its way, without it yet
+            GameConsole?.SetXbtNum(); // the undone move may have hidden it
             GameConsole?.ShowCombo(next.combo_id, next.combo_type, true);
             soundMgr.SendWwiseEvent(WwiseName.combo_appears);
             FieldInfo.RemoveView(next);
         }
     }
 
-    // The first combo of a level comes when the cards lie.
+    // The first combo of a level is shown once the cards are dealt.
     public void RunShowCombo()
     {
         foreach (var show in showComboTable.Backwards)

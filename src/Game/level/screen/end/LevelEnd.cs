@@ -92,7 +92,7 @@ public sealed class LevelEnd(
         else wndMgr.ShowFrontPlane(true);
     }
 
-    // The first levels have no result window: what they pay flies to the purse before the player's eyes.
+    // The first levels have no result window: the coins that they pay fly to the counter instead.
     void ShowPrize()
     {
         FieldInfo.CreatePrizeCoins(LevelScene.ToCanvas(Scene.FieldTr.Position));

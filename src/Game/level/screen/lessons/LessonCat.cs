@@ -1,4 +1,4 @@
-/// <summary>The cat of a lesson's balloon: it answers what the player does, and dozes off when he does nothing.</summary>
+/// <summary>The cat of a lesson's balloon: it reacts to what the player does, and dozes off when he does nothing.</summary>
 public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
 {
     const float FallingAsleep = 3.7f, WakingUp = 2f; // seconds, as long as the animations

@@ -45,7 +45,7 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
         if (open >= 0 && cards.IsFlying(open)) return; // until it lands, the one below is the open card
         if (litCardId >= 0 && litCardId != open)
         {
-            // in flight a card has a light of its own
+            // a flying card is drawn above the dark plane anyway
             if (!cards.IsFlying(litCardId) && IsLit(litCardId)) cards.ShiftDepth(litCardId, -WindowMgr.GetTipsSortOrder());
             litCardId = -1;
         }

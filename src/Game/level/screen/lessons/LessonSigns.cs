@@ -30,7 +30,7 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
         backTipsTable.Changed = false;
     }
 
-    // All balloons are looked at, not only new ones: one may have given its object away, to cheer on in another order.
+    // All balloons are looked at, not only new ones: one may have handed its object to another order, in which the cat still cheers.
     public void ViewBaloonTips()
     {
         foreach (var baloon in baloonTipsTable.Items)
@@ -150,7 +150,7 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
     {
         baloon.tr?.Find("body/baloon/Text")?.Get<Label>()?.Text = LocalizationUtility.Get(key);
         baloon.tr?.Find("body/baloon/TextKey")?.Get<Label>()?.Text = key;
-        // where no card is lit and nothing points, the player has to be told what to do
+        // when any tap goes on, no card is lit and nothing points: the player has to be told
         if (baloon.tr?.Find("body/baloon/TapToGoOn") is { } hint) hint.Active = baloon.card_id >= 0 && FieldInfo.IsAnyTapTips();
     }
 
@@ -203,7 +203,7 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
         }
     }
 
-    // Helps a player who finds no card for a while. The time stands still while he looks at something else.
+    // Helps a player who finds no card for a while. The timer stops while he looks at something else.
     public void RunTipsCardTimer()
     {
         if (tipsCardTimerTable.Count == 0 || GameConsole?.IsOptions() == true || !wndMgr.IsStartInteractive()) return;

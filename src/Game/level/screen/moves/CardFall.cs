@@ -29,7 +29,7 @@ public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(s
 
         fall.curtmmove += DtTime;
         fall.cur_angle += fall.angle_speed * fall.dir * DtTime;
-        // the drop adds up frame by frame: cards fall faster than any real thing
+        // the drop adds up frame by frame, so the cards fall faster than real ones
         tr.LocalPosition -= new Vector3(0f, .5f * fall.speed * fall.curtmmove * fall.curtmmove, 0f);
         tr.LocalAngles = new(MathF.Abs(fall.cur_angle) / 6f, fall.cur_angle, fall.init_angle);
         // seen from behind, a picture would be its own mirror image

@@ -35,7 +35,7 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
     {
         if (!cards.TryCard(move, cards.GetCardView(move.init_card, move.card_id), out var card)) return false;
         cards.EndOtherMoves(move);
-        // what the card is gets decided when it is drawn
+        // rank and suit are decided when the card is drawn
         if (move.init_card != CardType.wild) (card.init_suit, card.init_card) = (move.init_suit, move.init_card);
         move.Borrow(card);
         move.tr?.Collect(move.sprites, inactive: false);

@@ -24,7 +24,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
                 return;
             }
             FieldInfo.RemoveView<CardChangeDownView>(move.card_id);
-            // what the card is gets decided when it turns
+            // rank and suit are decided when the card turns
             (card.init_suit, card.init_card) = (move.init_suit, move.init_card);
             Begin(move, card);
             move.is_sound = false;

@@ -1,6 +1,6 @@
 using static Motion;
 
-/// <summary>The gesture of the game: a card hops from the field onto the hand, and back when the move is taken back.</summary>
+/// <summary>The main move of the game: a card hops from the field onto the hand, and back when the move is taken back.</summary>
 public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile) : OrderPlayer(scene)
 {
     const float HandHop = 240f, LeastHandHop = 60f;
@@ -73,7 +73,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
     public void RunWildMoveHandView()
     {
         foreach (var order in wildMoveHandTable.Backwards) DropWildCard(order);
-        // its button waits for it, also when it is spent on ice before it has landed
+        // its button comes back once the card has landed, or was spent on ice before that
         if (isWildDropping && wildMoveHandTable.Count == 0) GameConsole?.ShowBooster(PlayerItemType.wild);
         isWildDropping = wildMoveHandTable.Count > 0;
     }
@@ -135,7 +135,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             cards.EndOtherMoves(move);
             ShowShadow(card);
             move.Borrow(card);
-            // a card that was made anew in the hand has never lain on the field
+            // an object that was made in the hand doesn't know the card's angle on the field
             if (FieldInfo.GetCard(move.card_id) is { } cell) card.init_angle = cell.angle;
             move.card_angle = card.init_angle;
             (move.tmrotate, move.curtmrotate) = (.9f * move.tmmove, 0f);

@@ -1,12 +1,12 @@
 using static Motion;
 
-/// <summary>Refusals and surprises: cards that shake, pulse and swing where they lie.</summary>
+/// <summary>Cards that shake, pulse and swing where they lie.</summary>
 public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     readonly lPoolInfoView<EmptyMoveView> emptyTable = scene.Table<EmptyMoveView>();
     readonly lPoolInfoView<UndoCardEmptyMove> undoEmptyTable = scene.Table<UndoCardEmptyMove>();
 
-    // A card that can't be played shakes its head.
+    // A card that can't be played shakes.
     public void RunEmptyMoveView()
     {
         foreach (var order in emptyTable.Backwards) Shake(order);

@@ -100,7 +100,7 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 
     Vector3 CoinCounter => wndMgr.WorldToUISpace(GameConsole?.GetWorldCoinImgPos() ?? default);
 
-    // What a card has paid stands over its place for a moment.
+    // Shows over a card's place for a moment how many coins it has paid.
     public void RunCoinsCount()
     {
         foreach (var label in coinsCountTable.Backwards)
@@ -129,7 +129,7 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
         coin.tr?.Get<Image>()?.Picture = (coin is ChipsMoveComboView or ChipsMoveUndoWndView ? chipFrames : coinFrames)[coin.frame - 1];
     }
 
-    /// <returns>Whether it has grown up and may fly.</returns>
+    /// <returns>Whether it has its full size and may fly.</returns>
     bool Grow(CoinFlightView coin)
     {
         if (coin.curtmscale >= coin.tmscale) return true;

@@ -83,7 +83,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
         Put(plus.tr, plus.from, plus.start_angle);
         ShowNumber(plus, plus.create_card_arr.Length);
         plus.anim?.SetTrigger("Start");
-        plus.tr?.Find("Body")?.Collect(plus.sprites); // its light falls on the table
+        plus.tr?.Find("Body")?.Collect(plus.sprites); // only the card is lifted; its light stays on the table
         plus.SetDepth(Scene.InFlight(plus.depth, 0));
         plus.init = true;
         cards.ClearShownCard(plus.field_card_id);

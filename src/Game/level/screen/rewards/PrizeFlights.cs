@@ -133,7 +133,7 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
 
     static void FlyIcon(Rectangle? rt, Vector2 from, Vector2 to, float t) => FlyIcon(rt, from, to, t, Math.Clamp(t, 0f, 1f));
 
-    /// <summary>Dips on its way and comes closer to the eye.</summary>
+    /// <summary>The icon dips on its way, and grows as if it came closer.</summary>
     static void FlyIcon(Rectangle? rt, Vector2 from, Vector2 to, float t, float across)
     {
         if (rt is null) return;

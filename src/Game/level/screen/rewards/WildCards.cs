@@ -57,7 +57,7 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
         wild.tr = Scene.CreateFieldGO(Res.flywildcardobj);
         Put(wild.tr, wild.from, wild.start_angle);
         wild.anim?.SetTrigger("Start");
-        wild.tr?.Find("Body")?.Collect(wild.sprites); // its light falls on the table
+        wild.tr?.Find("Body")?.Collect(wild.sprites); // only the card is lifted; its light stays on the table
         wild.SetDepth(Scene.InFlight(wild.card_depth));
         wild.init = true;
         if (wild.field_card_id < 0) return;

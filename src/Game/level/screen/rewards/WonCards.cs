@@ -1,4 +1,4 @@
-/// <summary>A card that has been won shows itself in large before it gives what it brings.</summary>
+/// <summary>A card that has been won is shown large before it gives its prize.</summary>
 public abstract class WonCards(LevelScene scene) : OrderPlayer(scene)
 {
     protected const float ShowSeconds = .8f, DropSeconds = .3f;

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-/// <summary>Templates, their parts and pictures that the code names in quotes must be there, or nobody would see them missing before he plays that far.</summary>
+/// <summary>Checks that the templates, parts and pictures that the code names in quotes exist. Otherwise nobody would notice before playing that far.</summary>
 public static partial class CodeReview
 {
     /// <summary>Calls that name a picture, and the atlas where they look for it.</summary>
@@ -27,7 +27,7 @@ public static partial class CodeReview
         {
             foreach (Match asked in AskedTemplate.Matches(code))
                 if (!GameSources.IsTemplate(asked.Groups[1].Value)) yield return $"{path}: {asked.Value} asks for a template that isn't there";
-            // whose part it is can't be told, but its name must stand in some template
+            // the code doesn't tell which template has the part, but one of them must
             foreach (Match asked in AskedPart.Matches(code))
                 if (Array.Find(asked.Groups[1].Value.Split('/'), name => !parts.Contains(name)) is { } name) yield return $"{path}: {asked.Value} asks for {name}, and no template has such a part";
             foreach (var (call, atlas) in pictures)

@@ -1,4 +1,4 @@
-/// <summary>Offers a card place of the field to the lesson that is being edited. A tap beside it closes it.</summary>
+/// <summary>A menu that adds a card of the field to the lesson that is being edited. A tap beside the menu closes it.</summary>
 public sealed class EditorMenu : Behaviour
 {
     protected override void OnStart()

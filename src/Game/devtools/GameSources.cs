@@ -22,7 +22,7 @@ public static partial class GameSources
 
     public static bool IsTemplate(string path) => File.Exists(Path.Combine(App.Files.Content, path + ".xml"));
 
-    // up to the empty line behind the method
+    // up to the empty line after the method
     [GeneratedRegex(@"^ +\[Sample\(.*?(?=^\s*$|^\})", RegexOptions.Singleline | RegexOptions.Multiline)]
     private static partial Regex Samples { get; }
 

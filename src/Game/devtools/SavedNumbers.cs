@@ -1,4 +1,4 @@
-/// <summary>Saves and level files hold the numbers of these values: a new one in front of them would change what lies there.</summary>
+/// <summary>Saves and level files hold the numbers of these values: a new value in front of them would change what those files mean.</summary>
 public static class SavedNumbers
 {
     static readonly (Enum Value, int Number)[] known = [(DailyQuest.none, 19), (CardType.plus_9, 32), (CardModifier.pentacles, 17), (SuitType.disabled, 5)];

@@ -1,4 +1,4 @@
-/// <summary>Builds every template once and gathers what is wrong with it: words that nobody knows, pictures and texts that aren't there.</summary>
+/// <summary>Builds every template once and gathers what is wrong with it: unknown words, and pictures and texts that don't exist.</summary>
 public static class TemplateReview
 {
     /// <summary>One line for each fault. The texts must have been loaded.</summary>

@@ -2,8 +2,8 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 
 /// <summary>
-/// Windows and their templates are written apart; here they are held against each other: templates, parts and methods that one side asks for
-/// and the other doesn't have, and windows that nobody opens.
+/// Compares windows with their templates, and names templates, parts and methods that one side asks for and the other doesn't have, and
+/// windows that nobody opens.
 /// </summary>
 public static partial class WindowReview
 {

@@ -2,7 +2,7 @@ using static AIMGUI.KeyAction;
 
 namespace AIMGUI;
 
-/// <summary>What a developer can do by a key.</summary>
+/// <summary>What a developer can do with a key.</summary>
 public sealed partial class AIMGUIManager
 {
     const float Fastest = 8f, Slowest = .125f;
@@ -75,7 +75,7 @@ public sealed partial class AIMGUIManager
 
     static void CompleteLevel()
     {
-        if (matchMgr.GetEditorState() != GameEditorState.edit) matchMgr.GetFieldInfo()?.SetEditLevelComplete(); // nobody plays what is edited
+        if (matchMgr.GetEditorState() != GameEditorState.edit) matchMgr.GetFieldInfo()?.SetEditLevelComplete(); // not while it is edited
     }
 
     static void ChangeTime(float by) => App.Clock.Scale = Math.Clamp(App.Clock.Scale * by, Slowest, Fastest);

@@ -1,6 +1,6 @@
 namespace AIMGUI;
 
-/// <summary>Key combinations: raised once a frame, done by whoever they are for, and changed in a list of their own.</summary>
+/// <summary>Key combinations: found once a frame, carried out by the part that they are for, and changed in a list of their own.</summary>
 public sealed partial class AIMGUIManager
 {
     const int LastPass = 4;
@@ -37,7 +37,7 @@ public sealed partial class AIMGUIManager
         }
     }
 
-    /// <summary>What nobody has done for some frames is forgotten.</summary>
+    /// <summary>Forgets actions that nothing has carried out for some frames.</summary>
     public void RunClearKeyCode()
     {
         for (var i = actInfo.Count - 1; i >= 0; i--)

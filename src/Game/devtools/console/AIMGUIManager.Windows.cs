@@ -107,7 +107,7 @@ public sealed partial class AIMGUIManager
         HideAllWindows();
     }
 
-    // A level that is only tried changes nothing of the player's progress. It lies on the map's table, and other rooms have none.
+    // A level that is only tried changes nothing of the player's progress. It is laid on the map's table, so it can't begin in other places.
     void TryLevel(int level, Action? then)
     {
         if (!matchMgr.IsGame() && locMgr.GetCurrentLocObj<MainLocation>() is null) return;

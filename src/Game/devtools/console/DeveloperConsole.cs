@@ -1,7 +1,7 @@
 using AIMGUI;
 
 /// <summary>
-/// The door to the developers' console, in development builds only. Until somebody opens it there is nothing of it but this look at the
+/// Opens the developers' console, in development builds only. Until then nothing of the console exists but this class, which waits for its
 /// keys: Control, Shift and M for the main window, L for the level editor, R for the player's things, A for the panel of the running game, V to hide all.
 /// Without keys, two fingers that spread open the main window, and two that close hide all.
 /// </summary>
@@ -15,7 +15,7 @@ public sealed class DeveloperConsole : Behaviour, IUpdate
     bool opens;
     float startDist; // pixels between two fingers, 0 = none there
 
-    /// <param name="open">Opens the main window as soon as the game stands.</param>
+    /// <param name="open">Opens the main window as soon as the game has started.</param>
     public static void Listen(bool open) => new Node(nameof(DeveloperConsole), App.Scene.Lasting).Add(new DeveloperConsole { opens = open });
 
     public void Update()

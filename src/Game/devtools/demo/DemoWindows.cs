@@ -1,4 +1,4 @@
-/// <summary>What stands in windows whose rows are copies of a pattern, so that they can be judged as a whole.</summary>
+/// <summary>Fills windows whose rows are copies of a pattern, so that the gallery shows them as players see them.</summary>
 public static class DemoWindows
 {
     [Sample("Windows/Prefabs/Loading")]

@@ -2,7 +2,7 @@ using static LessonId;
 
 namespace Mirelune.Drive;
 
-/// <summary>Makes a new player one who has won some levels: with everything seen and learnt that lies on the way there.</summary>
+/// <summary>Turns a new player into one who has won some levels, and has seen and learnt everything up to there.</summary>
 public static class Experience
 {
     const int VisitsBeforeQuiz = 3;
@@ -56,7 +56,7 @@ public static class Experience
         data.SetXbetX2TutorState(won + 1 >= LevelEntrance.BetX2Level);
         data.SetXbetX4TutorState(won + 1 >= LevelEntrance.BetX4Level);
         data.SaveData();
-        locMgr.SetPiggiBankShow(true); // it has presented itself
+        locMgr.SetPiggiBankShow(true); // it has been introduced
     }
 
     static void WinLevel(DataMgr data)

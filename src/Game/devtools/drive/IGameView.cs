@@ -50,7 +50,7 @@ public sealed record LevelView(int Number, string? Result, int Undo, object? Com
 
 /// <param name="Place">"field", "hand", "stock" or "gone".</param>
 /// <param name="Rank">1 (two) to 13 (ace); 0 = none yet.</param>
-/// <param name="X">In canvas units from the lower left of the window, as all of drive's places.</param>
+/// <param name="X">In canvas units from the lower left of the window, like all places in drive.</param>
 /// <param name="Open">Face up with nothing on it.</param>
 public sealed record LevelCard(
     int Id, string Place, int Rank, string Suit, string Kind, string Modifier, float X, float Y, float Angle, int Depth, bool Open, bool Playable);

@@ -49,7 +49,7 @@ public static class Parts
         return list;
     }
 
-    /// <summary>Why a tap on the part would do nothing; nothing when it would, and then where.</summary>
+    /// <summary>Why a tap on the part would do nothing; null when it works, and then <paramref name="pixel"/> is where to tap.</summary>
     public static string? Refusal(Node part, out Vector2 pixel)
     {
         pixel = default;

@@ -1,6 +1,6 @@
 namespace Mirelune.Drive;
 
-/// <summary>A finger that talks with the guests of the salon.</summary>
+/// <summary>Taps through talks with the guests of the salon.</summary>
 public sealed partial class Session
 {
     /// <summary>What can be chosen in a reading now: the answers that the player can pay, or the cards.</summary>
@@ -8,8 +8,8 @@ public sealed partial class Session
         [.. seance.Body.All<SalonWrapItem>(inactive: false)
             .Select(static entry => entry.Node.GetBelow<Button>(inactive: false)).OfType<Button>().Where(static button => button.CanAct)];
 
-    /// <summary>Chooses, or hears on where there is nothing to choose.</summary>
-    /// <param name="choice">From the first on; -1 the last.</param>
+    /// <summary>Chooses an answer or a card, or goes on where there is nothing to choose.</summary>
+    /// <param name="choice">Counted from 0; -1 for the last.</param>
     public void TalkOn(int choice = 0)
     {
         if (Choices is not { Count: > 0 } choices)

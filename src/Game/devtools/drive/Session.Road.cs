@@ -2,12 +2,12 @@ namespace Mirelune.Drive;
 
 public sealed partial class Session
 {
-    const float Patience = 240f; // seconds; dialogues may speak first, and the salon may invite
+    const float Patience = 240f; // seconds; there may be dialogues first, and an invitation to the salon
 
     string? followed;
 
     /// <summary>From the start into the player's next level, by the buttons that lead there. The first levels begin by themselves.</summary>
-    /// <returns>What stood in the way; nothing when the level is there.</returns>
+    /// <returns>What was in the way; null when the level is there.</returns>
     public string? GoToLevel()
     {
         for (var waited = 0f; waited < Patience; waited++)
@@ -20,7 +20,7 @@ public sealed partial class Session
     }
 
     /// <summary>To the map with nothing before it, through whatever has to be seen first.</summary>
-    /// <returns>What stood in the way; nothing when the player may tap the main screen.</returns>
+    /// <returns>What was in the way; null when the player may tap the main screen.</returns>
     public string? GoToMap()
     {
         for (var waited = 0f; waited < Patience; waited++)
@@ -34,8 +34,8 @@ public sealed partial class Session
     string Stuck(string place) =>
         $"The {place} did not come: {Game.Screen} with {string.Join(", ", Game.Windows.Where(static w => w.IsReady).Select(static w => w.Name))}.";
 
-    /// <summary>Answers what stands before the player, one tap at a time.</summary>
-    /// <returns>false when nothing does.</returns>
+    /// <summary>Deals with whatever keeps the player from the map or the level, one tap at a time.</summary>
+    /// <returns>False when nothing is in the way.</returns>
     public bool ClearWay()
     {
         if (Game.Windows.Any(static w => w is { IsReady: true, Kind: "top_loading" })) Press(Key.Escape);
@@ -56,7 +56,7 @@ public sealed partial class Session
         return true;
     }
 
-    // What a lesson points at is lifted, or lies below it. When a tap on what is lifted does nothing, any other goes on.
+    // The part that a lesson points at is lifted above it, or lies below it. If a tap on a lifted part did nothing, a tap anywhere goes on.
     void FollowLesson()
     {
         var lifted = Parts.List(App.Scene.Root).Find(static part => part.Taps && !part.Path.Contains("/CustomTips/"));

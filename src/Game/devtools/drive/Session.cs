@@ -36,7 +36,7 @@ public sealed partial class Session : IDisposable
     /// <summary>How long frames have waited for other threads so far. In a window they don't: it shows the next one meanwhile.</summary>
     public TimeSpan Waited { get; private set; }
 
-    /// <summary>Told what each frame took, which is drawn then as in a window.</summary>
+    /// <summary>Is told how long each frame took. Frames are then drawn, too, as in a window.</summary>
     public Action<TimeSpan>? Watch { get; set; }
 
     /// <summary>How long a frame waits for other threads at most. Long enough, a run is the same on a busy machine.</summary>
@@ -56,7 +56,7 @@ public sealed partial class Session : IDisposable
     }
 
     /// <summary>Runs frames until a window of this class is open and takes touches, or the screen has this name, or all is "idle".</summary>
-    /// <returns>The frames that it took; none when the time was over before.</returns>
+    /// <returns>How many frames it took; null when the time ran out.</returns>
     public int? Until(string what, float seconds = 30f) => Until(() => IsThere(what), seconds);
 
     public int? Until(Func<bool> condition, float seconds = 30f)

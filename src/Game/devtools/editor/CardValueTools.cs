@@ -43,7 +43,7 @@ public static class CardValueTools
         field.AddEditAction(EditActType.moved, card);
     }
 
-    // The card is drawn anew, as another one.
+    // Changes a card, and replaces its picture.
     static void SetEditCard(this GameFieldInfo field, int cardId, Action<Cell> set)
     {
         if (field.GetCard(cardId) is not { } card) return;

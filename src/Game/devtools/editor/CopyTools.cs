@@ -1,4 +1,4 @@
-/// <summary>Copies, mirrored halves, new cards and the end of old ones.</summary>
+/// <summary>Copies and mirrors chosen cards, makes new ones and removes old ones.</summary>
 public static class CopyTools
 {
     /// <summary>A copy of what is chosen lies beside it, and is chosen instead.</summary>
@@ -66,7 +66,7 @@ public static class CopyTools
         field.Mirror(card => new(card.x, 2f * middle - card.y));
     }
 
-    /// <summary>A mirrored copy hangs below what is chosen.</summary>
+    /// <summary>Adds a mirrored copy below the chosen cards.</summary>
     public static void RotateByVertical(this GameFieldInfo field, float gap)
     {
         if (field.selection.Cards.Count == 0) return;

@@ -1,7 +1,4 @@
-/// <summary>
-/// The hand of the level's maker: the same touches that play cards choose, drag and turn them while the field is edited. All it remembers
-/// stands in the editor's record.
-/// </summary>
+/// <summary>Touches while the field is edited: they choose, drag and turn cards instead of playing them.</summary>
 public sealed class EditorTouches
 {
     const float FirstWay = 5f; // pixels; less is no drag yet
@@ -124,7 +121,7 @@ public sealed class EditorTouches
         eventMgr.AddSender(null, EventMsgType.AddEditDepth);
     }
 
-    /// <summary>Tells when all that is chosen stands in one line.</summary>
+    /// <summary>Reports whether all chosen cards are in one line.</summary>
     static void TellLine(GameFieldInfo field)
     {
         if (field.IsSingleCardSelected()) return;
@@ -134,8 +131,8 @@ public sealed class EditorTouches
     }
 
     /// <summary>
-    /// The mouse's second button turns what is chosen: a step for each stretch to the left or right. A mere click offers the card
-    /// under it to the lesson.
+    /// Dragging with the mouse's second button turns the chosen cards step by step. A click with it opens the menu that adds a card to
+    /// the lesson.
     /// </summary>
     public void RunSecondButton(GameFieldInfo field, Camera camera)
     {
@@ -182,7 +179,7 @@ public sealed class EditorTouches
         field.AddEditActions(EditActType.moved);
     });
 
-    /// <summary>Keeps a picture of the level as it stands.</summary>
+    /// <summary>Saves a picture of the level as it is now.</summary>
     public static void UploadScreenshot(string screenName, Action<string> done)
     {
         var shot = new Node(nameof(Screenshot), App.Scene.Root).Add(new Screenshot { OnDone = done });

@@ -4,7 +4,7 @@ public static class MovingTools
     /// <summary>Where new cards appear: at the field's edge.</summary>
     internal static readonly Vector2 newCardPos = new(-865f, 0f);
 
-    /// <summary>Drags what is chosen. A distance of 0, 0 only layers it anew.</summary>
+    /// <summary>Drags the chosen cards. A distance of 0, 0 only layers them again.</summary>
     public static void SetNewCardDeltaPosHover(this GameFieldInfo field, float dx, float dy)
     {
         // all of them first: a card must not push another that is about to move on
@@ -67,7 +67,7 @@ public static class MovingTools
         field.ChackAllCardsUpView();
     }
 
-    /// <summary>What is chosen turns as one thing. No card ends upside down.</summary>
+    /// <summary>Turns the chosen cards as a group. No card ends upside down.</summary>
     public static void SetSelectedCardDeltaAngle(this GameFieldInfo field, float delta)
     {
         if (field.selection.Cards.Count == 0) return;

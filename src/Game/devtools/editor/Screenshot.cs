@@ -11,7 +11,7 @@ public sealed class Screenshot : Behaviour, ILateUpdate
 
     public void SetLevelName(string name) => (levelName, notify) = (name, name + " uploaded!");
 
-    /// <param name="flag">The level is being edited; a picture of how it is played stands beside that one.</param>
+    /// <param name="flag">Whether the level is being edited. Pictures of it in play have a file name of their own.</param>
     public void SetIsEditor(bool flag) => isEditor = flag;
 
     public void LateUpdate()

@@ -1,4 +1,4 @@
-/// <summary>One game of the bot to its end, with nobody looking.</summary>
+/// <summary>One game of the bot to its end, without a screen.</summary>
 public static class BotGame
 {
     const float StepTime = .02f; // seconds of game time between two steps of the bot

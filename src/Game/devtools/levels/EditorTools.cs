@@ -22,7 +22,7 @@ public static class EditorTools
         if (field.history.Step(1) is { } data) field.Return(data, FieldMode.redo);
     }
 
-    // A step concerns the cards. What is written about the level stays.
+    // A step concerns the cards. The level's own settings stay.
     static void Return(this GameFieldInfo field, GameWrapData data, FieldMode mode)
     {
         var (type, isStartExpa, count) = (field.specialType, field.isStartExpa, field.startExpaCount);
@@ -84,7 +84,7 @@ public static class EditorTools
         field.CreateGameComplete();
     }
 
-    /// <summary>How many cards shall follow the next one that is drawn, -1 when nothing is planned.</summary>
+    /// <summary>How many cards are planned to follow the next one that is drawn, -1 when nothing is planned.</summary>
     public static int GetNextRun(this GameFieldInfo field) => field.dealer.Plan.chainLength is { Count: > 1 } plan ? plan[1] : -1;
 
     public static void SetNextRun(this GameFieldInfo field, int cards)

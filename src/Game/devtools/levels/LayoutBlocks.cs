@@ -1,6 +1,6 @@
 using static GameFieldInfo;
 
-/// <summary>Blocks and lines of a layout, found by playing the field out; the field has to be built anew afterwards.</summary>
+/// <summary>Blocks and lines of a layout, found by playing the field out; the field has to be built again afterwards.</summary>
 public static partial class LayoutBlocks
 {
     const int MostPasses = 201;

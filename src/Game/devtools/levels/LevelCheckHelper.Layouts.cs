@@ -21,7 +21,7 @@ public sealed partial class LevelCheckHelper
 
     public bool CheckAllLevelsDistance() => CheckAll(CheckItemDistance);
 
-    /// <summary>Only the gaps that nobody can see; every overlap counts as a distance error above, and fields are made of those.</summary>
+    /// <summary>Only gaps that are too small to see. The distance check above also reports every overlap, and all layouts have those.</summary>
     public bool CheckAllLevelsGaps() => CheckAll(i => CheckItem(i, data =>
     {
         fieldInfo.CreateField(data, FieldMode.edit);

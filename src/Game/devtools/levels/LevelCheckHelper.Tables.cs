@@ -1,4 +1,4 @@
-// Tables that follow from the level files. They are written anew, never by hand.
+// Tables that are generated from the level files, and never edited by hand.
 public sealed partial class LevelCheckHelper
 {
     const string LevelsTotal = "LevelsTotal";

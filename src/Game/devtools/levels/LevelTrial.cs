@@ -34,7 +34,7 @@ public sealed class LevelTrial
 
     public GameFieldInfo Field { get; }
 
-    /// <param name="extras">So many packs of extra cards help a player who is stuck.</param>
+    /// <param name="extras">How many packs of extra cards a stuck player may take.</param>
     public Outcome Play(GameWrapData level, GameFieldInfo.Config config, int extras = 0)
     {
         config.bot_no_editor_view = true;

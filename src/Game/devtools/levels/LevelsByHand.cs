@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>
-/// The list of levels that were made or changed by hand. The workshop draws all others anew whenever it is asked to, and leaves these
+/// The list of levels that were made or changed by hand. The workshop makes all others anew whenever it is asked to, and leaves these
 /// as they are.
 /// </summary>
 public static class LevelsByHand

@@ -1,4 +1,4 @@
-/// <summary>How far the levels of each type have been turned through.</summary>
+/// <summary>How many levels of each type have been played.</summary>
 sealed class LevelTurns
 {
     readonly Dictionary<string, int> turns = [];

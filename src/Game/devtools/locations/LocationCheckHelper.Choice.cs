@@ -67,7 +67,7 @@ public sealed partial class LocationCheckHelper
         level.is_tutorial_level = true;
     }
 
-    /// <summary>The first level with a new mechanic gives way to the lesson about it.</summary>
+    /// <summary>The first level with a new mechanic is replaced by the lesson about it.</summary>
     bool TakeTipsLevel(ref LevelInfo level)
     {
         if (!GetTipsLevelNum(level.level_type, out var number, out var modifier)) return false;

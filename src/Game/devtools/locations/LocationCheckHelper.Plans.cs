@@ -3,7 +3,7 @@ public sealed partial class LocationCheckHelper
     readonly FieldRandom random = new((uint)Random.Shared.Next());
     DeckPlans? plans;
 
-    /// <summary>Those of the game, for a player of his own.</summary>
+    /// <summary>The game's own deck plans, for the simulated player.</summary>
     DeckPlans Plans => plans ??= CreatePlans();
 
     DeckPlans CreatePlans()

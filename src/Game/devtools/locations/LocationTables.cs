@@ -1,4 +1,4 @@
-/// <summary>The tables from which the location tools choose levels. The main table is packed anew from them, so the game plays by the same.</summary>
+/// <summary>The tables from which the location tools choose levels. The main table is rebuilt from them, so the game uses the same ones.</summary>
 sealed class LocationTables
 {
     public const string Regular = nameof(GameFieldModifier.regular);
@@ -34,7 +34,7 @@ sealed class LocationTables
     public static CSVPlacementData[] WithoutFixed(CSVPlacementData[] rows) =>
         Array.FindAll(rows, row => row.level_name == 0) is { Length: > 0 } rest ? rest : rows;
 
-    /// <summary>All levels of this level's type. A type without any gives way to the regular one.</summary>
+    /// <summary>All levels of this level's type. If there are none, the level becomes a regular one.</summary>
     public CSVLevelsTotalData[] GetLevelsOfType(ref LevelInfo level)
     {
         var type = level.level_type;

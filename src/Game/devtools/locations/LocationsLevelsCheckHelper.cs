@@ -34,7 +34,7 @@ public sealed partial class LocationsLevelsCheckHelper : LocationBot
 
     public LocationsLevelsCheckHelper() : this(App.Files.Content, App.Files.Save) { }
 
-    /// <summary>Writes the tables that depend on the level files anew, then reads them.</summary>
+    /// <summary>Generates the tables that depend on the level files, then reads them.</summary>
     public LocationsLevelsCheckHelper(string content, string reports) : base(content, reports)
     {
         new LevelCheckHelper(content, reports).CreateLevelsTotalData();

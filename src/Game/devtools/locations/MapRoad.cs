@@ -1,6 +1,6 @@
-/// <summary>A level as a player meets it who has lost none before: what is laid on its cards, how kindly it is dealt and what it costs.</summary>
+/// <summary>A level as it comes to a player who hasn't lost any before: what is laid on its cards, how kindly it is dealt and what it costs.</summary>
 /// <param name="Place">Where the player is, from 0.</param>
-/// <param name="Slot">The stop that the level is taken from: behind the last place those of the others come again.</param>
+/// <param name="Slot">The stop that the level is taken from: after the last place, stops of earlier places come again.</param>
 /// <param name="Layouts">The level files that may come here.</param>
 public sealed record MapLevel(
     int Number, int Place, (int Place, int Stop) Slot, LevelInfo Info, CSVStageLevelData Prices, GameFieldInfo.Config Config, int[] Layouts)
@@ -8,10 +8,10 @@ public sealed record MapLevel(
     public bool IsLesson => Info.is_tutorial_level;
 }
 
-/// <summary>The way of a player who wins every level, chosen by the game itself.</summary>
+/// <summary>The levels of a player who wins every one, as the game itself chooses them.</summary>
 public static class MapRoad
 {
-    /// <summary>A stop without a level of its own takes the next of a type. A player who has lost there is some levels ahead.</summary>
+    /// <summary>The levels of a type take turns, and losses move a player on, so this many may come at the same stop.</summary>
     const int NextOfType = 3;
 
     public static MapLevel[] Walk(int levels)

@@ -8,7 +8,7 @@ public sealed class AIMGUIBotConsole : AIMGUIBaseWindow<AIMGUIBotConsole>
     const int LinesShown = 24;
     const int LastLevel = 9999; // that a file's name has room for
 
-    /// <summary>One run. A run that was stopped has no say any more, however long its thread takes.</summary>
+    /// <summary>One run. Once it is stopped its results are ignored, however long its thread takes.</summary>
     sealed class BotRun
     {
         public readonly LevelCheckHelper LevelCheck = new();

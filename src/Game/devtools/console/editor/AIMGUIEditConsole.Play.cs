@@ -76,7 +76,7 @@ public sealed partial class AIMGUIEditConsole
         matchMgr.StartBot();
     }
 
-    /// <summary>A star combo for each length that was typed; what was taken stands in the field afterwards.</summary>
+    /// <summary>A star combo for each length that was typed. If there is none, the usual lengths are used and written into the text field.</summary>
     GameFieldInfo.ComboInfoConfig[] GetComboLen()
     {
         int[] lengths = [.. gameCombo.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(static part => int.TryParse(part, out _)).Select(int.Parse)];

@@ -41,7 +41,7 @@ public sealed partial class AIMGUIEditConsole
         tipsPanels?.onClose = DataToUI;
     }
 
-    // while the panels are open, they have the last word
+    // while the panels are open, their values count
     GameTipsWrapData[] UIToData() => tipsPanels.Exists() ? tipsPanels.GetTips() : [.. tipsViewArr.Select(static tip => tip.ToData())];
 
     /// <summary>The field gets its lesson only here: before it is shown, played or saved.</summary>
@@ -96,7 +96,7 @@ public sealed partial class AIMGUIEditConsole
         Select(selectedTips);
     }
 
-    /// <summary>What is dragged on the field has its new place in the window at once.</summary>
+    /// <summary>Shows the new place of a balloon or arrow in the window while it is dragged on the field.</summary>
     void FollowLesson()
     {
         if (FieldInfo is not { } field) return;

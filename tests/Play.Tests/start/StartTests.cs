@@ -217,11 +217,8 @@ public sealed class StartTests : IDisposable
     public void A_download_that_is_damaged_at_its_source_keeps_nobody_from_his_game()
     {
         var host = Path.Combine(folder, "host");
-        using (var whole = new Session(new(), static () => new DemoTable()))
-        {
-            var bundles = Directory.CreateDirectory(Path.Combine(host, "Bundles", "Android")).FullName;
-            File.WriteAllText(Path.Combine(bundles, "Loc06.assetbundle"), "damaged");
-        }
+        var bundles = Directory.CreateDirectory(Path.Combine(host, "Bundles", "Android")).FullName;
+        File.WriteAllText(Path.Combine(bundles, "Loc06.assetbundle"), "damaged");
         using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, host) });
         using var game = Begin(won: 160, services: services.Address);
         Assert.NotNull(game.Until("map"));
@@ -251,14 +248,7 @@ public sealed class StartTests : IDisposable
 
     string CopyContent(params ReadOnlySpan<(string File, string Left)> damaged)
     {
-        var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
-        using (var whole = new Session(new(), static () => new DemoTable()))
-            foreach (var source in Directory.GetFiles(App.Files.Content, "*", SearchOption.AllDirectories))
-            {
-                var copy = Path.Combine(content, Path.GetRelativePath(App.Files.Content, source));
-                Directory.CreateDirectory(Path.GetDirectoryName(copy) ?? "");
-                File.Copy(source, copy);
-            }
+        var content = OwnContent.Copy(folder, static _ => true);
         foreach (var (file, left) in damaged) File.WriteAllText(Path.Combine(content, file), left);
         return content;
     }

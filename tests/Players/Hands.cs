@@ -1,6 +1,6 @@
 using Mirelune.Drive;
 
-/// <summary>Plays as a player with two hands and some patience would: does what a lesson asks, else takes a card that fits, else draws.</summary>
+/// <summary>Plays a level by taps: does what a lesson asks, else plays a card that fits, else draws.</summary>
 static class Hands
 {
     static readonly Vector2 middle = new(1300f, 900f);

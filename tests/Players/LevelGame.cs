@@ -3,7 +3,7 @@ using Mirelune.Drive;
 /// <summary>A player in the middle of the first place, with a level dealt before him.</summary>
 sealed class LevelGame : IDisposable
 {
-    static readonly DateTime noon = new(2027, 1, 5, 12, 0, 0); // no day ends while somebody tests in the evening
+    static readonly DateTime noon = new(2027, 1, 5, 12, 0, 0); // so that no day ends during a test that runs late in the evening
 
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
 
@@ -35,7 +35,7 @@ sealed class LevelGame : IDisposable
         Directory.Delete(saves, recursive: true);
     }
 
-    /// <summary>The power fails; later the player comes back.</summary>
+    /// <summary>Starts the game again after a power cut.</summary>
     public void Restart()
     {
         Session.Dispose();
@@ -64,7 +64,7 @@ sealed class LevelGame : IDisposable
     public void Play(string target) => Assert.Null(Session.Tap(target));
 
     /// <summary>Plays whatever fits, else draws, with new cards for an empty stock, until the level has a result.</summary>
-    /// <param name="onlyToTheLastCard">Stops in the frame in which it leaves the field.</param>
+    /// <param name="onlyToTheLastCard">Stops in the frame in which the last card leaves the field.</param>
     public void PlayToTheEnd(bool onlyToTheLastCard = false)
     {
         for (var move = 0; move < 200; move++)

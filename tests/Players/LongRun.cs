@@ -1,11 +1,11 @@
 using Mirelune.Drive;
 
-/// <summary>A game that nobody has closed for weeks.</summary>
+/// <summary>A game that stays open for weeks.</summary>
 static class LongRun
 {
     const int Days = 30;
 
-    /// <summary>Both clocks of the run go on: one by a sleep of the device, the other in a single long frame.</summary>
+    /// <summary>Moves both clocks of the run on: one by a sleep of the device, the other by a single long frame.</summary>
     public static void Month(Session session)
     {
         App.Clock.Sleep(TimeSpan.FromDays(Days));

@@ -1,6 +1,6 @@
 using Mirelune.Drive;
 
-/// <summary>A player on the map, with nothing before it.</summary>
+/// <summary>A player on the map, with no window open.</summary>
 sealed class MapGame : IDisposable
 {
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
@@ -8,7 +8,7 @@ sealed class MapGame : IDisposable
 
     public MapGame(int won = 12, DateTime? clock = null)
     {
-        // a server that shares a busy machine answers in the same frame as ever
+        // time for servers on a busy machine, so that they always answer in the same frame
         Session = new(new() { Seed = 5, SaveFolder = saves, Language = "en", Clock = clock }, new GameOptions { Won = won }) { Grace = TimeSpan.FromSeconds(2) };
         Assert.NotNull(Session.Until("map"));
         Assert.NotNull(Session.Until(() => IsFree));

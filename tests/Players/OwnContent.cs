@@ -1,7 +1,7 @@
 /// <summary>Content that a test may change or leave parts out of. It is copied, since on Windows not everybody may make links.</summary>
 static class OwnContent
 {
-    /// <param name="takes">is asked for each file, by its path within the content.</param>
+    /// <param name="takes">Whether to copy a file, by its path within the content.</param>
     public static string Copy(string folder, Func<string, bool> takes)
     {
         var (from, to) = (new Files(null).Content, Path.Combine(folder, "content"));

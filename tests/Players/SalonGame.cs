@@ -1,7 +1,7 @@
 using Mirelune.Drive;
 using SalonLobbyWrapContent;
 
-/// <summary>A player in the salon, after some visits and with nothing before him.</summary>
+/// <summary>A player in the salon, after some visits and with no window open.</summary>
 sealed class SalonGame : IDisposable
 {
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
@@ -13,7 +13,7 @@ sealed class SalonGame : IDisposable
         Assert.True(locMgr.StartSalonLocation());
         Assert.NotNull(Session.Until(() =>
         {
-            if (Windows.IsWndActive<SalonClose>()) Session.Press(Key.Escape); // all has been told, but for the end
+            if (Windows.IsWndActive<SalonClose>()) Session.Press(Key.Escape); // told that all stories are over
             return locMgr.GetCurrentLocObj<SalonLocation>()?.OnCurtainGone() == true && IsFree;
         }, 20f));
     }
@@ -30,7 +30,7 @@ sealed class SalonGame : IDisposable
     public bool IsFree => !Room.IsSeanceCompleteResultRun() && Windows.GetActiveWndType() == WndType.none && !Windows.IsAnyActWndExists()
         && Windows.GetWindowObj<SalonLobby>() is { Interactive: InteractiveState.start } lobby && !lobby.IsBusy() && Session.Game.IsStill;
 
-    /// <summary>The names over the room; a quiz has none.</summary>
+    /// <summary>The names of the waiting guests; a quiz has none.</summary>
     public string[] Waiting =>
         [.. Part("SalonLobby/SalonLobby/Aria/Top").All<SalonLobbyWrapItem>(inactive: false).Select(static item => item.GetData()).OrderBy(static guest => guest.salon_seance_index).Select(static guest => guest.pers_name)];
 

@@ -7,7 +7,7 @@ sealed class StoreGame : IDisposable
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
     readonly LocalServices? services;
 
-    /// <param name="services">With the payment service, which takes the store's place.</param>
+    /// <param name="services">With the payment service, which replaces the store of the platform.</param>
     public StoreGame(bool services = false)
     {
         var files = new Files(saves);
@@ -23,7 +23,7 @@ sealed class StoreGame : IDisposable
 
     public static int Worth => dataMgr.GetProductGoods(Product).Items[PlayerItemType.coins];
 
-    /// <returns>What the buyer is told, as it comes.</returns>
+    /// <returns>Filled with the results of the purchase as they arrive.</returns>
     public List<bool> Buy(string dialog, string button)
     {
         var answers = new List<bool>();

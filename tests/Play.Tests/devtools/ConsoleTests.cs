@@ -4,7 +4,7 @@ using AIMGUI;
 public sealed class ConsoleTests
 {
     [Fact]
-    public void Players_never_meet_it_and_closed_nothing_of_it_runs()
+    public void The_console_exists_only_in_development_builds_and_nothing_of_it_runs_while_closed()
     {
         using (var player = new Maker(developing: false))
         {
@@ -54,7 +54,7 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void It_tells_what_the_game_waits_for()
+    public void The_console_lists_what_the_game_waits_for()
     {
         using var maker = new Maker();
         maker.Press(Key.M, Key.Control, Key.Shift);
@@ -104,7 +104,7 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void Two_fingers_open_it_and_close_it()
+    public void Two_fingers_open_and_close_the_console()
     {
         using var maker = new Maker();
         maker.MoveFingers(200f, 350f);
@@ -149,7 +149,7 @@ public sealed class ConsoleTests
     [InlineData(new[] { Key.Shift, Key.Control }, Key.F5, "Shift+Control+F5", new[] { Key.Shift, Key.Control, Key.F5 })]
     [InlineData(new[] { Key.Alt }, Key.B, "Alt+B", new[] { Key.Alt, (Key)0, Key.B })]
     [InlineData(new Key[0], Key.Home, "Home", new[] { (Key)0, (Key)0, Key.Home })]
-    public void Keys_are_changed_by_pressing_them_and_outlive_the_run(Key[] held, Key down, string text, Key[] stored)
+    public void Keys_are_changed_by_pressing_them_and_kept_for_the_next_run(Key[] held, Key down, string text, Key[] stored)
     {
         using var maker = new Maker();
         maker.Press(Key.M, Key.Control, Key.Shift);

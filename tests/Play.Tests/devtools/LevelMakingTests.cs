@@ -28,7 +28,7 @@ public sealed class LevelMakingTests
         maker.Press(Key.Delete);
         Assert.Equal(6, FieldCards.Length);
         maker.Press(Key.Z, Key.Control);
-        maker.Press(Key.W, Key.Control); // completes only what is played
+        maker.Press(Key.W, Key.Control); // does nothing here: it completes only a level in play
         Assert.Equal(8, FieldCards.Length);
         maker.Click("60+");
 
@@ -53,7 +53,7 @@ public sealed class LevelMakingTests
         var tool = new LevelCheckHelper(maker.Content, maker.Content);
         Assert.True(tool.CheckAllLevels(), string.Join('\n', tool.GetMsgArr().Select(static message => message.msg)));
         Assert.Equal("", tool.GetLevelsTotalMatchResult());
-        Assert.Equal([9001], LevelsByHand.Read(maker.Content)); // so that the workshop doesn't draw another one over it
+        Assert.Equal([9001], LevelsByHand.Read(maker.Content)); // so that the workshop doesn't replace it
 
         maker.Click("Bot");
         Assert.NotNull(maker.Session.Until(static () => Maker.Field.GetHandCardFromFieldCount() > 1));
@@ -72,7 +72,7 @@ public sealed class LevelMakingTests
     }
 
     [Fact]
-    public void A_level_is_pictured_without_the_console_and_left_without_a_trace_of_the_editor()
+    public void A_picture_of_a_level_leaves_out_the_console_and_closing_the_editor_leaves_no_trace()
     {
         using var maker = new Maker();
         maker.OpenEditor();
@@ -82,7 +82,7 @@ public sealed class LevelMakingTests
         Assert.Equal([(EditActType.moved, card.card_id)], Maker.Field.GetEditActions().Select(static edit => (edit.act_type, edit.card_id)));
 
         maker.Press(Key.D9, Key.Alt);
-        Assert.NotNull(Maker.Gui?.Find("curtain(curtain)")); // what a key lays on the card stands in the window, too
+        Assert.NotNull(Maker.Gui?.Find("curtain(curtain)")); // the window shows what the key has laid on the card
         maker.Click("curtain(curtain)");
         var other = FieldCards.Last(other => other.is_up && other != card);
         maker.Drag(new(other.x, other.y), new(other.x, other.y));
@@ -97,7 +97,7 @@ public sealed class LevelMakingTests
 
         matchMgr.ExitGame(ExitGameResult.pause);
         Assert.NotNull(maker.Session.Until(nameof(LevelLose)));
-        maker.Press(Key.L, Key.Control, Key.Shift); // what is over can't be edited
+        maker.Press(Key.L, Key.Control, Key.Shift); // a level that is over can't be edited
         Assert.Null(Maker.Gui);
         Assert.Equal(GameEditorState.none, matchMgr.GetEditorState());
         Assert.Empty(Maker.Field.AddViewTable<FieldBoundsView>().Items.ToArray());
@@ -105,7 +105,7 @@ public sealed class LevelMakingTests
     }
 
     [Fact]
-    public void What_is_won_is_celebrated_and_not_edited()
+    public void A_won_level_can_not_be_edited()
     {
         using var maker = new Maker();
         matchMgr.ShowGame();
@@ -152,7 +152,7 @@ public sealed class LevelMakingTests
         Assert.Empty(Directory.GetFiles(Path.Combine(maker.Content, ".."), "evil*", SearchOption.AllDirectories));
         Assert.Equal(GameEditorState.edit, matchMgr.GetEditorState());
 
-        // a trial keeps its name, and what begins anew has none: neither is saved over a level
+        // a tried level keeps its name, and a new one has none, so neither is saved over another level
         maker.Click("Уровень", right: 60);
         maker.Write("lesson");
         maker.Click("Load");
@@ -202,7 +202,7 @@ public sealed class LevelMakingTests
     }
 
     [Fact]
-    public void A_lessons_panels_hold_all_values_and_take_cards_from_the_field()
+    public void The_panels_of_a_lesson_show_all_values_and_take_cards_from_the_field()
     {
         using var maker = new Maker();
         maker.OpenEditor();

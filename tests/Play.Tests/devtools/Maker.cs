@@ -1,6 +1,6 @@
 using Mirelune.Drive;
 
-/// <summary>Whoever makes levels, in a running development build with levels of his own to change.</summary>
+/// <summary>A level maker in a running development build, with a copy of the content that may be changed.</summary>
 sealed class Maker : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
@@ -9,7 +9,7 @@ sealed class Maker : IDisposable
 
     public Maker(bool developing = true)
     {
-        Content = OwnContent.Copy(folder, static part => part != LevelsByHand.Table); // that list begins anew: the real one is no test's
+        Content = OwnContent.Copy(folder, static part => part != LevelsByHand.Table); // the test starts with an empty list
         Session = new(new() { Seed = 5, SaveFolder = Path.Combine(folder, "save"), Content = Content, Language = "en", Developing = developing }, new GameOptions { Won = 12 });
         Assert.NotNull(Session.Until("map"));
         Session.Frames(30);
@@ -60,7 +60,7 @@ sealed class Maker : IDisposable
         Session.Frames(2);
     }
 
-    /// <summary>Drags from one place of the field to another; without a way it is a tap.</summary>
+    /// <summary>Drags from one place of the field to another; the same place twice is a tap.</summary>
     public void Drag(Vector2 from, Vector2 to, params ReadOnlySpan<Key> held)
     {
         foreach (var key in held) App.Input.Feed(key, down: true);

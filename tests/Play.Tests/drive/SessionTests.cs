@@ -1,6 +1,6 @@
 using Mirelune.Drive;
 
-/// <summary>The finger and the eyes that drive the game, tried on a table with a few cards.</summary>
+/// <summary>How <see cref="Session"/> finds and taps parts, tried on a table with a few cards.</summary>
 public sealed class SessionTests : IDisposable
 {
     readonly Session session = new(new() { Seed = 3 }, static () => new DemoTable());
@@ -24,7 +24,7 @@ public sealed class SessionTests : IDisposable
     [Fact]
     public void A_covered_part_is_refused_by_the_name_of_what_covers_it()
     {
-        // both straight, so that no corner looks out
+        // both straight, so that no corner sticks out
         foreach (var card in Parts.Find("Cards")!.Children) card.LocalAngle = 0f;
         var (from, to) = (See("Card1/Back"), See("Card2/Back"));
         session.Down(new(from.X, from.Y));
@@ -37,7 +37,7 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void What_is_switched_off_or_missing_is_refused()
+    public void Parts_that_are_switched_off_or_missing_are_refused()
     {
         Parts.Find("Deal")!.Get<Button>()!.Interactable = false;
         session.Frames();

@@ -5,14 +5,14 @@ using Mirelune.Services;
 public sealed class SteadyTests
 {
     [Fact]
-    public void Every_run_comes_to_the_map_and_into_the_level_in_the_same_frames()
+    public void Every_run_reaches_the_map_and_the_level_in_the_same_frames()
     {
         var first = Play();
         for (var again = 0; again < 3; again++) Assert.Equal(first, Play());
     }
 
     [Fact]
-    public void A_run_that_a_failed_test_has_left_behind_takes_no_other_test_with_it()
+    public void A_run_left_behind_by_a_failed_test_fails_no_other_test()
     {
         var saves = Directory.CreateTempSubdirectory("mirelune-");
         new Session(new() { Seed = 5, SaveFolder = saves.FullName, Language = "en" }, new GameOptions { Won = 12 }).Frames(100);

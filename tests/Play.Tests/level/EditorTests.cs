@@ -1,4 +1,4 @@
-/// <summary>Whoever makes levels changes one while it lies on the table, tries it, and plays on.</summary>
+/// <summary>A level is edited in the middle of play, tried, and then played on.</summary>
 public sealed class EditorTests
 {
     [Fact]
@@ -44,7 +44,7 @@ public sealed class EditorTests
 
     [Theory]
     [InlineData("gl_0007", GameEditorState.replay)]
-    [InlineData("gl_9999", GameEditorState.loadreplay)] // deleted meanwhile: what lies on the table stays
+    [InlineData("gl_9999", GameEditorState.loadreplay)] // deleted meanwhile: the cards on the table stay
     public void A_level_that_was_tried_can_be_laid_out_again(string level, GameEditorState state)
     {
         using var game = new LevelGame();

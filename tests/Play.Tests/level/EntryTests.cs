@@ -4,7 +4,7 @@ using Mirelune.Drive;
 public sealed class EntryTests
 {
     [Fact]
-    public void A_beginner_who_stands_on_the_map_without_a_coin_can_play()
+    public void A_beginner_without_coins_can_play_from_the_map()
     {
         using var game = new MapGame(won: 30);
         game.Places.WipeDataOnReset();
@@ -28,10 +28,10 @@ public sealed class EntryTests
     }
 
     [Fact]
-    public void A_bet_that_has_become_too_dear_gives_way_to_one_that_can_be_paid()
+    public void A_bet_that_has_become_too_expensive_is_lowered()
     {
         using var game = new LevelGame(won: 30, deal: false);
-        game.Data.SetFirstDiscountSession(); // nobody offers him a cheaper one
+        game.Data.SetFirstDiscountSession(); // no discount is offered
         game.Data.SetXbt(4);
         game.Data.SetPlayerItemCount(PlayerItemType.coins, 3 * game.Data.GetLevelCost(false));
         game.Play("MainPanel/ButtonPlay");
@@ -39,11 +39,11 @@ public sealed class EntryTests
         game.Play("Briefing/ButtonPlay");
         Assert.NotNull(game.Session.Until("level"));
         Assert.Equal((2, game.Data.GetLevelCost(false)), (game.Match.GetGameStart()?.play_level_xbt, game.Has(PlayerItemType.coins)));
-        Assert.Equal(4, game.Data.GetXbt()); // with a fuller purse he plays as before
+        Assert.Equal(4, game.Data.GetXbt()); // the bet comes back once he has enough coins
     }
 
     [Fact]
-    public void A_price_is_red_while_the_purse_is_too_small_for_it()
+    public void A_price_is_red_while_the_player_can_not_pay_it()
     {
         using var game = new LevelGame(won: 30, deal: false);
         game.Data.SetFirstDiscountSession();
@@ -57,7 +57,7 @@ public sealed class EntryTests
     }
 
     [Fact]
-    public void Whoever_pays_partly_in_tickets_is_told_how_many_go()
+    public void The_briefing_tells_how_many_tickets_are_taken_when_coins_pay_the_rest()
     {
         using var game = new LevelGame(won: 30, deal: false);
         game.Data.SetFirstDiscountSession();
@@ -77,12 +77,12 @@ public sealed class EntryTests
     static Label? Price => Parts.Find("Briefing/Body/Coins/Price")?.Get<Label>();
 
     [Fact]
-    public void Discount_and_star_bonus_end_with_their_hour()
+    public void Discount_and_star_bonus_end_with_their_time()
     {
         using var game = new LevelGame(deal: false);
         game.Data.SetDiscountActive();
         game.Data.SetTimeToDiscount();
-        game.Data.SetBuffActive(); // the mark of a level that was lost
+        game.Data.SetBuffActive(); // as a lost level leaves it
         Assert.True(LevelEntrance.GetPrice(1) < game.Data.GetLevelCost(false));
         App.Clock.MoveWall(TimeSpan.FromHours(2));
         Assert.Equal((false, game.Data.GetLevelCost(false)), (game.Data.GetDiscountActive(), LevelEntrance.GetPrice(1)));
@@ -94,7 +94,7 @@ public sealed class EntryTests
     }
 
     [Fact]
-    public void Who_is_short_of_coins_keeps_all_he_has_and_stays_on_the_map()
+    public void A_player_short_of_coins_pays_nothing_and_stays_on_the_map()
     {
         using var game = new LevelGame(deal: false);
         game.Data.SetPlayerItemCount(PlayerItemType.free, 1);
@@ -106,7 +106,7 @@ public sealed class EntryTests
     }
 
     [Fact]
-    public void Who_can_not_pay_for_the_next_level_goes_on_from_the_map()
+    public void A_player_who_can_not_pay_for_the_next_level_can_go_on_from_the_map()
     {
         using var game = new LevelGame(seed: 5);
         game.PlayToTheEnd();
@@ -125,7 +125,7 @@ public sealed class EntryTests
     }
 
     [Fact]
-    public void A_start_that_comes_to_nothing_gives_coins_and_map_back()
+    public void A_failed_start_gives_back_the_coins_and_the_map()
     {
         using var game = new LevelGame();
         var coins = game.Has(PlayerItemType.coins);
@@ -137,7 +137,7 @@ public sealed class EntryTests
     }
 
     [Fact]
-    public void What_a_level_is_made_of_stays_however_often_it_is_asked_for()
+    public void Loaded_templates_stay_however_often_the_game_asks_for_them()
     {
         using var game = new LevelGame(deal: false);
         var templates = game.Match.LoadGameRes();

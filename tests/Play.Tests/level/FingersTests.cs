@@ -1,10 +1,10 @@
 using Mirelune.Drive;
 
-/// <summary>Whatever fingers do to a level that is being played, it stays whole.</summary>
+/// <summary>No touches can break a level in play.</summary>
 public sealed class FingersTests
 {
     [Fact]
-    public void A_card_leaves_in_the_frame_in_which_the_finger_does()
+    public void A_card_moves_in_the_frame_in_which_the_finger_is_lifted()
     {
         using var game = new LevelGame();
         Assert.Null(game.Session.Game.Find("stock", out var refusal) is { } stock ? Press(game, stock) : refusal);
@@ -34,7 +34,7 @@ public sealed class FingersTests
     }
 
     [Fact]
-    public void Two_fingers_that_leave_together_play_no_card_later()
+    public void Two_fingers_lifted_together_play_no_card_later()
     {
         using var game = new LevelGame();
         var stock = game.Session.Game.Find("stock", out _) ?? default;
@@ -51,7 +51,7 @@ public sealed class FingersTests
     }
 
     [Fact]
-    public void Two_fingers_open_one_store()
+    public void Two_fingers_open_only_one_store()
     {
         using var game = new LevelGame(won: 32);
         game.Session.Frames(60);
@@ -78,7 +78,7 @@ public sealed class FingersTests
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    public void Wild_fingers_and_a_changing_window_leave_every_card_where_it_belongs(int seed)
+    public void Random_touches_and_window_sizes_leave_every_card_where_it_belongs(int seed)
     {
         using var game = new LevelGame(seed);
         var random = new Random(seed);
@@ -115,7 +115,7 @@ public sealed class FingersTests
     [Theory]
     [InlineData(0)] // still on the map
     [InlineData(150)] // while the cards are dealt
-    public void A_window_that_changes_before_play_has_the_same_table_as_one_that_changes_in_it(int frames)
+    public void A_window_resized_before_play_shows_the_same_table_as_one_resized_during_play(int frames)
     {
         using var game = new LevelGame(deal: false);
         game.Match.ShowGame();
@@ -140,7 +140,7 @@ public sealed class FingersTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Whatever_is_pressed_a_way_into_the_next_level_is_left(int seed)
+    public void Whatever_is_pressed_the_player_can_reach_the_next_level(int seed)
     {
         using var game = new LevelGame(seed);
         game.Data.AddPlayerItem(PlayerItemType.coins, 50_000);

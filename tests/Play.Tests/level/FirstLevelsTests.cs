@@ -8,11 +8,11 @@ public sealed class FirstLevelsTests : IDisposable
     public void Dispose() => Directory.Delete(saves, recursive: true);
 
     [Theory, InlineData(2), InlineData(3), InlineData(6)]
-    public void Who_has_used_up_the_stock_can_still_win(int seed)
+    public void A_player_with_an_empty_stock_can_still_win(int seed)
     {
         using var session = Begin(seed);
 
-        // as a child would: any card, and now and then one of the stock
+        // plays any card, and now and then draws one
         var whim = new Random(seed);
         for (var turns = 0; turns < 400 && session.Game.Level is { Result: null } level; turns++)
         {
@@ -45,7 +45,7 @@ public sealed class FirstLevelsTests : IDisposable
         for (var i = 0; i < 60 && session.Game.Screen != "level"; i++)
         {
             session.Frames(30);
-            if (session.Game.Screen == "deal") session.Tap(new Vector2(1300f, 300f)); // somebody tells a story first
+            if (session.Game.Screen == "deal") session.Tap(new Vector2(1300f, 300f)); // a dialogue comes first
         }
         return session;
     }

@@ -8,7 +8,7 @@ public sealed class GivingUpTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Giving_up_costs_the_entry_but_for_a_tenth_and_the_quests_of_that_level(int bet)
+    public void Giving_up_gives_back_a_tenth_of_the_entry_and_loses_the_quest_progress_of_that_level(int bet)
     {
         using var game = new LevelGame(won: 24, deal: false);
         var (before, price) = (game.Has(PlayerItemType.coins), game.Data.GetLevelCost(false) * bet);
@@ -16,7 +16,7 @@ public sealed class GivingUpTests
         game.Data.SetDailyQuestNotCompleteCount(1, 4);
 
         Ask(game);
-        game.Session.Press(Key.Escape); // thinks better of it
+        game.Session.Press(Key.Escape); // changes his mind
         game.Session.Frames(90);
         Assert.Null(game.Level.Result);
         Assert.Equal(before - price, game.Has(PlayerItemType.coins));
@@ -33,7 +33,7 @@ public sealed class GivingUpTests
     }
 
     [Fact]
-    public void Nobody_is_asked_whether_to_give_up_a_level_that_he_has_just_won()
+    public void A_level_that_was_just_won_can_not_be_given_up()
     {
         using var game = new LevelGame(seed: 7, won: 24);
         game.PlayToTheEnd(onlyToTheLastCard: true);
@@ -43,7 +43,7 @@ public sealed class GivingUpTests
     }
 
     [Fact]
-    public void A_lost_level_ends_the_row_of_wins()
+    public void A_lost_level_ends_a_series_of_wins()
     {
         using var game = new LevelGame(won: 24, deal: false);
         game.Data.SetDailyQuestNotComplete(3);
@@ -57,7 +57,7 @@ public sealed class GivingUpTests
     }
 
     [Fact]
-    public void Who_closes_the_window_is_asked_first_while_a_level_would_be_lost_with_it()
+    public void Closing_the_window_asks_first_while_a_level_would_be_lost()
     {
         using var game = new LevelGame();
         App.Device.TellClosing();

@@ -6,7 +6,7 @@ public sealed class NewPlayerTests
     const string Continue = "LevelComplete/LevelComplete/Center/ButtonsGroup/ButtonNextMain/ButtonNext";
 
     [Fact]
-    public void Three_taught_levels_lead_to_the_map_and_a_paid_fourth_whatever_else_is_tapped()
+    public void Three_lessons_lead_to_the_map_and_a_paid_fourth_level_whatever_else_is_tapped()
     {
         var saves = Directory.CreateTempSubdirectory("mirelune-");
         using (var session = new Session(new() { Seed = 5, SaveFolder = saves.FullName, Language = "en" }))
@@ -19,10 +19,10 @@ public sealed class NewPlayerTests
             {
                 Wait(session, nameof(Baloon));
                 session.Frames(300);
-                Assert.Equal("deal", session.Game.Screen); // nobody is dealt cards while he is being talked to
+                Assert.Equal("deal", session.Game.Screen); // no cards are dealt during a dialogue
                 session.HearOut();
                 Wait(session, "level");
-                Assert.Equal((number, number - 1), (session.Game.Level?.Number, matchMgr.GetPlayNext())); // the music grows with them
+                Assert.Equal((number, number - 1), (session.Game.Level?.Number, matchMgr.GetPlayNext())); // the music changes with each level
                 session.PlayLevel();
                 Assert.Equal(number, data.GetPlayerWin());
             }
@@ -40,7 +40,7 @@ public sealed class NewPlayerTests
             // the stars lead to the workshop, where the first piece of the first card is uncovered for them
             Wait(session, nameof(CollectionTarot));
             Assert.Equal((coins, stars), (Has(PlayerItemType.coins), Has(PlayerItemType.star)));
-            session.Frames(600); // he looks around there, and nothing takes the map for stuck
+            session.Frames(600); // meanwhile the game must not take the map for stuck
 
             // the taps may have opened something on the map, and the salon invites
             Assert.Null(session.GoToMap());

@@ -1,6 +1,6 @@
 using Mirelune.Drive;
 
-/// <summary>The level's panel takes and shows exactly what is due.</summary>
+/// <summary>The level's panel takes and shows the right amounts.</summary>
 public sealed class PanelTests
 {
     const string Buttons = "GameConsole/Bottom/Container/";
@@ -45,7 +45,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void Coins_are_the_players_at_once_and_the_counter_ends_at_what_he_has()
+    public void Coins_are_paid_at_once_and_the_counter_ends_at_the_same_number()
     {
         using var game = new LevelGame();
         var before = game.Has(PlayerItemType.coins);
@@ -58,7 +58,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void A_great_prize_shrinks_away()
+    public void The_jackpot_window_shrinks_away()
     {
         using var game = new LevelGame();
         var prize = game.Windows.CreateWindow<Jackpot>(WndType.tips);
@@ -67,7 +67,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void The_counter_leaves_it_to_the_result_to_tell_what_the_win_pays()
+    public void The_counter_leaves_the_reward_for_the_win_to_the_result_window()
     {
         using var game = new LevelGame();
         game.PlayToTheEnd();
@@ -78,7 +78,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void Undo_takes_what_the_player_owns_before_it_takes_coins()
+    public void Undo_uses_owned_boosters_before_coins()
     {
         using var game = new LevelGame();
         game.Data.SetPlayerItemCount(PlayerItemType.undo, 1);
@@ -100,7 +100,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void Five_more_cards_are_paid_once_however_fast_the_finger_is()
+    public void Five_more_cards_are_paid_for_once_however_fast_the_finger_is()
     {
         using var game = new LevelGame();
         game.Data.SetPlayerItemCount(PlayerItemType.coins, 5_000);
@@ -119,7 +119,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void Nobody_is_shown_a_video_for_more_cards_after_the_last_card()
+    public void No_video_for_more_cards_is_shown_after_the_last_card()
     {
         using var game = new LevelGame();
         game.PlayToTheEnd(onlyToTheLastCard: true);
@@ -131,7 +131,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void A_player_without_a_move_is_told_how_near_the_end_is()
+    public void A_player_without_a_move_is_told_how_many_cards_are_left()
     {
         using var game = new LevelGame();
         while (game.Level.Stock > 0)
@@ -154,7 +154,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void The_wild_booster_dances_at_its_own_size_also_when_it_has_just_popped_up()
+    public void The_wild_booster_dances_at_its_own_size_even_right_after_it_popped_up()
     {
         using var game = new LevelGame();
         game.Session.Frames(60);
@@ -217,7 +217,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void A_combo_that_is_set_back_while_it_leaves_stands_again()
+    public void A_combo_restored_while_it_folds_away_is_shown_again()
     {
         using var game = new LevelGame();
         game.Session.Frames(60);

@@ -1,6 +1,6 @@
 using Mirelune.Drive;
 
-/// <summary>What a finished level books, however impatient the player is.</summary>
+/// <summary>What a finished level pays and records, however impatient the player is.</summary>
 public sealed class ResultTests
 {
     [Theory]
@@ -11,7 +11,7 @@ public sealed class ResultTests
         using var game = new LevelGame(seed: 5);
         var (coins, stars) = (game.Has(PlayerItemType.coins), game.Has(PlayerItemType.star));
         game.PlayToTheEnd();
-        Assert.Equal((13, "win"), (game.Level.Number, game.Level.Result)); // the thirteenth, though it is booked by now
+        Assert.Equal((13, "win"), (game.Level.Number, game.Level.Result)); // still the thirteenth, though its win is already counted
         for (var i = 0; impatient && i < 200 && game.Match.GetExitGame() is null; i++) game.Session.Tap(new Vector2(1300f, 900f));
         Assert.NotNull(game.Session.Until("LevelComplete"));
         if (impatient) game.Session.Tap(new Vector2(200f, 900f));
@@ -29,7 +29,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void Who_is_cut_off_before_his_winnings_has_won_once_and_his_quests_count()
+    public void A_win_that_is_cut_off_before_its_result_counts_once_with_its_quests()
     {
         using var game = new LevelGame(won: 23); // the last level of the place, which pays for the whole of it
         game.Data.SetDailyQuestNotCompleteCount(1, 4);
@@ -64,7 +64,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void Coins_that_were_won_before_a_power_cut_stay()
+    public void Coins_won_before_a_power_cut_are_kept()
     {
         using var game = new LevelGame();
         var coins = game.Has(PlayerItemType.coins);
@@ -81,7 +81,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void An_event_level_leads_on_in_the_event_and_not_on_the_map()
+    public void A_won_event_level_counts_in_the_event_and_not_on_the_map()
     {
         using var game = new LevelGame(seed: 1, deal: false); // a deal that the simple player wins
         var (coins, price) = (game.Has(PlayerItemType.coins), game.Data.GetLevelCost(false));
@@ -158,7 +158,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void Leaving_a_level_takes_all_its_cards_from_the_screen()
+    public void Leaving_a_level_removes_all_its_cards_from_the_screen()
     {
         using var game = new LevelGame();
         game.Match.ExitGame(ExitGameResult.silent_exit);

@@ -5,7 +5,7 @@ public sealed class StarsTests
     [InlineData(0, false, 2.65f)]
     [InlineData(2, false, 3.85f)]
     [InlineData(2, true, 2.4f)]
-    public void They_stay_until_they_were_seen_and_nobody_can_close_them_before(int stars, bool lessonWaits, float seconds)
+    public void Stars_stay_until_they_were_seen_and_can_not_be_closed_before(int stars, bool lessonWaits, float seconds)
     {
         using var game = new MapGame();
         game.Data.GetCustomTips(LessonId.TarotLeave).active = lessonWaits;
@@ -24,7 +24,7 @@ public sealed class StarsTests
     }
 
     [Fact]
-    public void They_reach_the_map_s_counter_before_an_offer_opens_and_count_at_once_when_something_else_does()
+    public void Stars_reach_the_counter_on_the_map_before_an_offer_opens_and_count_at_once_when_another_window_does()
     {
         const string counter = "TopRight/Container/CardsTarot/TextStarCount";
         using var game = new MapGame(won: 30);

@@ -2,7 +2,7 @@
 public sealed class TermsTests
 {
     [Fact]
-    public void The_first_levels_teach_one_thing_after_the_other()
+    public void The_first_levels_teach_one_thing_after_another()
     {
         using var game = new LevelGame(deal: false);
         game.Data.SetCustomTipsComplete(LessonId.Wild);
@@ -16,7 +16,7 @@ public sealed class TermsTests
     [InlineData(3, false, 0)]
     [InlineData(4, false, 4)]
     [InlineData(4, true, 0)]
-    public void The_salon_s_marks_lie_on_cards_from_the_fourth_win_until_its_last_guest_the_rarest_first(int won, bool complete, int marks)
+    public void Tarot_signs_lie_on_cards_from_the_fourth_win_until_the_last_guest_the_rarest_first(int won, bool complete, int marks)
     {
         using var game = new LevelGame(won: won, deal: false);
         game.Data.GetPlayerGeneralInfo().salon_seance_complete = complete;
@@ -29,7 +29,7 @@ public sealed class TermsTests
     [Theory]
     [InlineData(1)]
     [InlineData(4)]
-    public void Undoing_grows_dearer_up_to_the_third_time_and_with_the_bet(int bet)
+    public void Undo_gets_more_expensive_up_to_the_third_time_and_with_the_bet(int bet)
     {
         using var game = new LevelGame(deal: false);
         game.Data.SetPlayerItemCount(PlayerItemType.coins, 100_000);
@@ -57,7 +57,7 @@ public sealed class TermsTests
     }
 
     [Fact]
-    public void A_level_begun_anew_lays_out_coins_but_no_second_jackpot_and_can_be_won()
+    public void A_restarted_level_lays_out_coins_but_no_second_jackpot_and_can_be_won()
     {
         using var game = new LevelGame();
         var level = game.Field.GetConfig();

@@ -1,6 +1,6 @@
 using Plugins.NativePlugin;
 
-/// <summary>The whole game where a phone's own side does what it is there for.</summary>
+/// <summary>The whole game on a phone, whose own part signs in and knows the prices.</summary>
 public sealed class PhoneGameTests
 {
     [Fact]

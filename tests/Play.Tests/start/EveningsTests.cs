@@ -8,7 +8,7 @@ public sealed class EveningsTests : IDisposable
     public void Dispose() => Directory.Delete(saves, recursive: true);
 
     [Fact]
-    public void Nothing_is_lost_overnight_and_each_day_brings_its_own()
+    public void Nothing_is_lost_overnight_and_each_day_brings_its_gift_and_quests()
     {
         var evening = new Dictionary<PlayerItemType, int>();
         var (wins, banked, quests) = (0, 0, "");
@@ -34,7 +34,7 @@ public sealed class EveningsTests : IDisposable
 
             Assert.Null(session.GoToLevel());
             session.PlayLevel();
-            session.Frames(60 * day); // every night the window is closed at another moment of the level's end
+            session.Frames(60 * day); // the window is closed at a different moment of the level's end each night
             Assert.True(session.Quit());
             Assert.Equal(0, session.Errors);
             (evening, wins, banked) = (Purse(), data.GetPlayerWin(), data.GetPlayerPiggiBankCoins());
@@ -46,7 +46,7 @@ public sealed class EveningsTests : IDisposable
     }
 
     [Fact]
-    public void Lessons_and_stories_that_are_new_to_an_old_save_come_one_after_the_other()
+    public void Lessons_and_stories_that_are_new_to_an_old_save_come_one_after_another()
     {
         const int secondDeck = 3; // the dialogue that leads to the tarot cards
         const string book = "MainPanel/MainPanel/Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage";

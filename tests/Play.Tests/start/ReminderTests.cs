@@ -1,6 +1,6 @@
 using Mirelune.Drive;
 
-/// <summary>What calls a player back who has left.</summary>
+/// <summary>The notifications that remind a player of the game after he has left.</summary>
 public sealed class ReminderTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
@@ -29,7 +29,7 @@ public sealed class ReminderTests : IDisposable
     [Theory]
     [InlineData(300, false)]
     [InlineData(301, true)]
-    public void Free_coins_call_only_who_would_wait_long(int seconds, bool isCalled)
+    public void Free_coins_send_a_reminder_only_after_a_long_wait(int seconds, bool isCalled)
     {
         var now = App.Clock.Now;
         dataMgr.GetPlayerFreeCoinsInfo().open_local_time = GlobalUtilites.ToUnix(now) + seconds;
@@ -37,7 +37,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void The_first_morning_call_comes_tomorrow()
+    public void The_first_morning_reminder_comes_tomorrow()
     {
         var mornings = Leave("push3");
         Assert.Equal(("2027-01-06T09:00:00", "2027-01-26T09:00:00", 9), (mornings[0], mornings[^1], mornings.Length));
@@ -46,7 +46,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void The_card_of_the_day_calls_at_noon_and_before_its_day_ends()
+    public void The_card_of_the_day_reminds_at_noon_and_before_its_day_ends()
     {
         dataMgr.GetPlayerGeneralInfo().can_change_card = true;
         var calls = Leave("pushcardday");
@@ -55,7 +55,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void A_full_piggy_bank_calls_at_each_noon_until_it_ends()
+    public void A_full_piggy_bank_reminds_at_each_noon_until_it_ends()
     {
         var data = dataMgr;
         data.GetPlayerGeneralInfo().is_biggi_bank_tutorial = true;

@@ -32,12 +32,12 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_first_level_is_dealt_however_soon_the_start_asks_for_it()
+    public void The_first_level_is_dealt_even_if_it_is_requested_during_the_start()
     {
         using (var first = Begin(won: 20))
         {
             Assert.NotNull(first.Until("map"));
-            dataMgr.SetPlayerWin(0); // all else is there, so nothing is asked or fetched
+            dataMgr.SetPlayerWin(0); // everything else is there, so the start needs no question and no download
             dataMgr.SaveDataNoCheck();
             first.Quit();
         }
@@ -47,7 +47,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void The_game_arrives_without_servers_tables_levels_and_story()
+    public void The_game_starts_without_servers_tables_levels_and_story()
     {
         var content = OwnContent.Copy(folder, static part => part.Split(Path.DirectorySeparatorChar)[0] is "Scenes" or "Windows" or "Localization" or "Styles.xml");
         using var game = Begin(content, won: 30);
@@ -72,7 +72,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_disk_without_room_keeps_nobody_from_a_later_place()
+    public void A_full_disk_does_not_keep_the_player_from_a_later_place()
     {
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "save")).FullName, "Bundles"), ""); // no folder can be made there
         using var game = Begin(won: 160);
@@ -81,9 +81,9 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_asked_may_sign_in_before_the_game_opens()
+    public void A_player_who_is_asked_can_sign_in_before_the_game_opens()
     {
-        Directory.CreateDirectory(Path.Combine(folder, "save", "social.data")); // his pass can't be kept, but he is in all the same
+        Directory.CreateDirectory(Path.Combine(folder, "save", "social.data")); // his pass can't be saved, but he is signed in all the same
         using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, new Files(folder).Baked) });
         using var game = Begin(won: 12, services: services.Address);
         AskAndWait(game);
@@ -109,7 +109,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_to_sign_in_without_a_connection_plays_as_a_guest()
+    public void Signing_in_without_a_connection_leads_on_as_a_guest()
     {
         using var game = Begin(won: 12);
         AskAndWait(game);
@@ -153,7 +153,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void Who_would_lose_something_by_leaving_is_told_first()
+    public void A_player_who_would_lose_something_by_closing_is_warned_first()
     {
         using var game = Begin(won: 30);
         Assert.NotNull(game.Until("map"));
@@ -185,7 +185,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_start_that_only_takes_long_goes_on()
+    public void A_slow_start_goes_on()
     {
         using var game = Begin();
         App.Clock.Sleep(TimeSpan.FromSeconds(10));
@@ -203,7 +203,7 @@ public sealed class StartTests : IDisposable
     [InlineData(12, "Loc01", "Loc02", "<node name='Loc01' />")]
     [InlineData(40, "Loc02", "Loc01", "<node name='Loc02'><node")]
     [InlineData(40, "Loc02", "Loc01", "")]
-    public void Whose_place_is_damaged_plays_on_before_another_one(int won, string own, string shown, string left)
+    public void A_player_whose_place_is_damaged_plays_on_in_another_one(int won, string own, string shown, string left)
     {
         using var game = Begin(CopyContent(($"Bundles/{own}.xml", left)), won);
         Assert.NotNull(game.Until("map"));
@@ -214,7 +214,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_download_that_is_damaged_at_its_source_keeps_nobody_from_his_game()
+    public void A_damaged_download_does_not_keep_the_player_from_the_game()
     {
         var host = Path.Combine(folder, "host");
         var bundles = Directory.CreateDirectory(Path.Combine(host, "Bundles", "Android")).FullName;
@@ -228,7 +228,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_game_without_a_whole_place_says_so()
+    public void A_game_whose_places_are_all_damaged_says_so()
     {
         (string, string)[] places = [.. Enumerable.Range(1, 8).Select(static place => ($"Bundles/Loc0{place}.xml", "<node"))];
         using var game = Begin(CopyContent(places), won: 12);
@@ -238,7 +238,7 @@ public sealed class StartTests : IDisposable
     [Theory]
     [InlineData("MainPanel")]
     [InlineData("GameConsole")]
-    public void A_damaged_panel_that_leads_on_is_told(string panel)
+    public void A_damaged_main_panel_is_reported(string panel)
     {
         using var game = Begin(CopyContent(($"Windows/Prefabs/{panel}.xml", "<node")), won: 12);
         Assert.NotNull(game.Until(static () => IsDamageTold, 20f));

@@ -40,8 +40,8 @@ sealed class Device(Uri address) : IDisposable
         md = new { wins }, sw = new { pn = Convert.ToBase64String(Encoding.UTF8.GetBytes(name)), lc = 1, rid = 0, sc = 0, str = stars, sid = "", st = 0 }, gf = 0, id,
     }));
 
-    /// <summary>Becomes somebody of the social network on this device.</summary>
-    /// <returns>His number there; none when it isn't him.</returns>
+    /// <summary>Signs in to the social network on this device.</summary>
+    /// <returns>The user's number there; null when the word is wrong.</returns>
     public async Task<string?> Authorize(string name, string word)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, "/authorize") { Content = Form(("name", name), ("word", word)) };
@@ -83,7 +83,7 @@ sealed class Device(Uri address) : IDisposable
 
     static string Sum(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
-    // the digits themselves are key and start; the start is the beginning of the key
+    // the hex digits are the key, and the first 16 of them the initialisation vector
     Aes Cipher()
     {
         var digits = Convert.ToHexStringLower(Rfc2898DeriveBytes.Pbkdf2(key[..14], Encoding.UTF8.GetBytes(key[14..]), 100, HashAlgorithmName.SHA1, 16));

@@ -13,7 +13,7 @@ sealed class Line(Device device) : IDisposable
     readonly ClientWebSocket socket = new();
     readonly Channel<JsonElement[]> heard = Channel.CreateUnbounded<JsonElement[]>();
 
-    /// <summary>What the server has said unasked and nobody has looked at yet.</summary>
+    /// <summary>Messages that the server sent by itself, and that no test has read yet.</summary>
     public List<(string Name, JsonElement Payload)> News { get; } = [];
 
     public long Account { get; private set; }
@@ -56,7 +56,7 @@ sealed class Line(Device device) : IDisposable
 
     public Task Send(byte[] frame, WebSocketMessageType type) => socket.SendAsync(frame, type, true, CancellationToken.None);
 
-    /// <returns>The reply; what else arrives before it is news.</returns>
+    /// <returns>The reply; other messages that arrive first go to <see cref="News"/>.</returns>
     public async Task<JsonElement> Ask(string name, object? payload = null)
     {
         await Send($"42/chat,{JsonSerializer.Serialize(new[] { name, payload ?? new { } })}");
@@ -71,7 +71,7 @@ sealed class Line(Device device) : IDisposable
     /// <summary>Asks for something that will be refused.</summary>
     public async Task<string> Refused(string name, object? payload = null) => (await Ask(name, payload)).GetProperty("error").GetString()!;
 
-    /// <summary>Waits until the server says this unasked, or takes it from what it has said before.</summary>
+    /// <summary>Waits for a message of this name, or takes one that has already come.</summary>
     public async Task<JsonElement> Hear(string name)
     {
         using var late = new CancellationTokenSource(patience);
@@ -89,7 +89,7 @@ sealed class Line(Device device) : IDisposable
         }
     }
 
-    /// <returns>none when the server has hung up.</returns>
+    /// <returns>Null when the server has closed the connection.</returns>
     public async Task<string?> Frame()
     {
         using var late = new CancellationTokenSource(patience);

@@ -8,7 +8,7 @@ sealed class Town : TimeProvider, IDisposable
     DateTimeOffset now = new(2027, 1, 5, 10, 0, 0, TimeSpan.Zero); // a Tuesday
     LocalServices services;
 
-    /// <param name="alone">A server of its own, as friends share one.</param>
+    /// <param name="alone">Without a game beside it: a server that friends share.</param>
     public Town(bool alone = false)
     {
         this.alone = alone;
@@ -19,7 +19,7 @@ sealed class Town : TimeProvider, IDisposable
 
     public Uri Address => services.Address;
 
-    /// <summary>What the services have complained about.</summary>
+    /// <summary>The warnings of the services.</summary>
     public List<string> Warnings { get; } = [];
 
     public List<string> Log { get; } = [];

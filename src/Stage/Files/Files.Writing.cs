@@ -20,13 +20,14 @@ public sealed partial class Files
     /// beside the old one and flushed before anything else is touched. Throws when that fails. Any thread may call it.
     /// </summary>
     /// <param name="backup">Where the old file goes; none = it is not kept.</param>
-    public void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
+    /// <param name="isShared">Every account on this machine may read it, unlike the player's files.</param>
+    public void Replace(string path, ReadOnlySpan<byte> content, string? backup = null, bool isShared = false)
     {
         try
         {
             if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
             var draft = path + ".new";
-            try { Write(draft, content); }
+            try { Write(draft, content, isShared); }
             catch
             {
                 GiveUp(draft); // half of it would only fill the disk further
@@ -48,9 +49,9 @@ public sealed partial class Files
         }
     }
 
-    static void Write(string path, ReadOnlySpan<byte> content)
+    static void Write(string path, ReadOnlySpan<byte> content, bool isShared)
     {
-        using var file = Open(path, FileMode.Create, FileShare.None);
+        using var file = isShared ? File.Create(path) : Open(path, FileMode.Create, FileShare.None);
         file.Write(content);
         file.Flush(flushToDisk: true);
     }

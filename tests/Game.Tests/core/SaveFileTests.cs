@@ -171,6 +171,22 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_another_program_holds_for_a_moment_is_saved_at_once()
+    {
+        var place = Directory.CreateDirectory($"{folder}/level.json"); // nothing can replace a folder, as on Windows a file that is being read
+        new Thread(() =>
+        {
+            Thread.Sleep(50);
+            place.Delete();
+        }).Start();
+        var job = new LocalSaveFileJobItem { path = place.FullName, data = new Progress(), isContent = true };
+        job.Execute();
+
+        Assert.Equal("", job.error);
+        Assert.True(File.Exists(job.path));
+    }
+
+    [Fact]
     public void Old_saves_open_with_the_default_password_for_ever()
     {
         const string written = "qU98soxgWBNQ8CgnvAGrBQ==";

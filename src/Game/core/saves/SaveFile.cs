@@ -10,14 +10,5 @@ public static class SaveFile
         App.Files.Replace(path, Encoding.UTF8.GetBytes(text), keepOld ? FileUtility.GetBackupPath(path) : null);
 
     /// <summary>For levels and tables, which every account on this machine may read.</summary>
-    public static void ReplaceContent(string path, string text)
-    {
-        var draft = path + ".new";
-        using (var file = File.Create(draft))
-        {
-            file.Write(Encoding.UTF8.GetBytes(text));
-            file.Flush(flushToDisk: true);
-        }
-        File.Move(draft, path, overwrite: true);
-    }
+    public static void ReplaceContent(string path, string text) => App.Files.Replace(path, Encoding.UTF8.GetBytes(text), isShared: true);
 }

@@ -88,7 +88,7 @@ public sealed partial class TeamChatTests
         ServiceHosts.Embedded = network.Address;
         SignIn();
         JoinOpenTeam();
-        App.Clock.Sleep(TimeSpan.FromMinutes(2));
+        App.Clock.Sleep(TimeSpan.FromSeconds(30));
         network.Break();
         Until(() => !chatMgr.IsChat());
         Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait());

@@ -9,7 +9,7 @@ partial class ChatProcessing
 {
     const int LongestWait = 300; // seconds between two tries
     const float SignInPause = 3f; // seconds between two sign-ins, at least
-    const float LongestSilence = 45f; // seconds after which the server hangs up
+    const float ShortestSleep = 20f; // seconds; the server hangs up after 45 without a sign of life, and the last one may be 25 old
 
     readonly EcsFilter<DisconnectComponent> disconnect = world.Filter<DisconnectComponent>();
     readonly EcsFilter<ChatConnectCallback> connectCallback = world.Filter<ChatConnectCallback>();
@@ -118,13 +118,13 @@ partial class ChatProcessing
     }
 
     /// <summary>
-    /// While the device slept, a server on another computer has hung up, and the game learns of it only when it sends something. This request finds out,
+    /// While the device slept, a server on another computer may have hung up, which the game notices only when it sends something. This request finds out,
     /// so that none of the player's own is lost.
     /// </summary>
     void CheckAfterSleep()
     {
         var now = App.Clock.Uptime.TotalSeconds;
-        if (now - lastRun > LongestSilence && chatMgr.IsChat()) chat.Me(static _ => { }, static _ => { });
+        if (now - lastRun > ShortestSleep && chatMgr.IsChat()) chat.Me(static _ => { }, static _ => { });
         lastRun = now;
     }
 

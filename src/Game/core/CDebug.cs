@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Korva.Utilites;
 
 /// <summary>
-/// The game's trace log. Each line carries the time since the start, and often its topic: "coins problem:" names the subject and no fault. Faults go to
+/// The game's trace log. Each line carries the time since the start, and often its topic: "coins problem:" names the subject, not a fault. Faults go to
 /// <see cref="App.Log"/> as errors. Players' games are silent: the program's log drops all traces.
 /// </summary>
 public static class CDebug

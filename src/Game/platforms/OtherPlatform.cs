@@ -4,8 +4,8 @@ using RealtimePlugin;
 using Yoomoney;
 
 /// <summary>
-/// What a phone or a browser does differently. A program for one would set it; a computer uses nothing of this folder. Everything else works as on a
-/// computer.
+/// What a phone or a browser does differently. A program for one sets <see cref="Own"/>; what that doesn't override works as on a computer, which uses nothing
+/// of this folder.
 /// </summary>
 public abstract class OtherPlatform
 {

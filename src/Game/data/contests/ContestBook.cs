@@ -126,7 +126,7 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
 
     /// <summary>
     /// Forgets a contest that is over, unless the server still has a reward for the player. Call it when the contest's leaderboard has just arrived.
-    /// Without a team nobody tells the player what runs, so nothing is forgotten.
+    /// The server tells only members of a team which contests run, so without a team nothing is forgotten.
     /// </summary>
     public void Settle(uint contest, uint account)
     {

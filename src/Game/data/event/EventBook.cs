@@ -43,7 +43,7 @@ public sealed class EventBook(PlayerTables records, GameTables tables, Purse pur
     }
 
     /// <summary>
-    /// Switches to another run. After a clock that was ahead is set right, that is an earlier one, so the last few are kept: nothing is lost, and
+    /// Switches to another run. When a clock that was ahead is set right, this may be an earlier one, so the last few are kept: nothing is lost, and
     /// nothing is paid twice.
     /// </summary>
     void Enter(TLEType type, int start)

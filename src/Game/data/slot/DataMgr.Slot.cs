@@ -17,7 +17,7 @@ partial class DataMgr
         return Array.Find(GetCSVTable<CSVSlotShedule>(), row => row.level > granted)?.level ?? granted + SpinsBehindSchedule;
     }
 
-    /// <summary>A level was won, which fills up the chips at the levels of the schedule.</summary>
+    /// <summary>To be called after each won level: fills up the chips at those that the schedule names.</summary>
     public void GrantSpins(int won)
     {
         if (won < GetNextSlotMachineLevel()) return;

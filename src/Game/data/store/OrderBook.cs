@@ -73,7 +73,7 @@ public sealed class OrderBook(PlayerTables records)
         records.Get<PlayerOrderInfo>().Concat(others).OrderBy(IsOpen).DistinctBy(static row => (row.product_id, row.time)).OrderBy(static row => row.time)]);
 
     /// <summary>
-    /// Notes all purchases as orders that were handed out, even those without an order. A player who begins anew loses his list of purchases, and
+    /// Notes all purchases as orders that were handed out, even those without an order. A player who starts over loses his list of purchases, and
     /// from then on only this book tells what he has had.
     /// </summary>
     public void Remember(PlayerPurchaseInfo[] purchases)

@@ -19,7 +19,7 @@ public sealed partial class Baloon : BaseWindow
     float tmWaitNext, tmWaitClose;
     bool waitClose, dialogReady;
 
-    /// <summary>Starts loading the pictures of its people: they are added after the window has opened, which waits only for its own.</summary>
+    /// <summary>Starts loading the pictures of its people: the window waits only for those in its own template, and people are added later.</summary>
     public Baloon() => App.Resources.Prepare(nameof(Baloon));
 
     /// <param name="about">A name for the lines that have a placeholder for one.</param>

@@ -25,7 +25,7 @@ public sealed partial class MainLocation
 
     bool CheckLocStartPlayDialog() => ShowBaloon(GetGreeting());
 
-    // The end of the map has its words in the table as if it were one more place.
+    // In the table, the dialogue for the end of the map has the number of one more place.
     DialogWrapData? GetGreeting() =>
         dataMgr.GetDialogOnLocationStart(locIndex, out var dialog) || dataMgr.GetDialogOnLocationStartAfterSeance(locIndex, out dialog)
         || dataMgr.GetDialogOnLocationStart(dataMgr.GetLocationCount(), out dialog) && dataMgr.IsMapComplete() ? dialog : null;

@@ -16,7 +16,7 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>What a quest had reached when the level began.</summary>
     public int GetProgressBeforeLevel(int slot) => questProgressBeforeLevel.GetValueOrDefault(slot);
 
-    /// <summary>Adds to a quest once the next level is won, even if it was done on the map; a lost level drops it.</summary>
+    /// <summary>Counts towards a quest once the next level is won, even for something done on the map; a lost level drops it.</summary>
     /// <param name="description">The quest's key, such as "collect_jack_cards". Ignored when it is no quest of the day.</param>
     public void SetDailyQuest(string description, int count)
     {

@@ -70,7 +70,7 @@ public sealed partial class SalonLocation
         });
     }
 
-    /// <summary>A guest who speaks in a dialogue is hidden in his chair, or he would be seen twice.</summary>
+    /// <summary>Hides the guest in the chair while he speaks in a dialogue, or he would be seen twice.</summary>
     public void Excuse(ReadOnlySpan<string> speakers)
     {
         var speaks = speakers.Contains(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex()));

@@ -36,7 +36,7 @@ partial class ChatMgr
     {
         CDebug.LogFormat("CHAT: add message chat_message={0}", chatMessage.Length);
         var fetched = messages.Select(static message => message.id).ToHashSet();
-        // a player who joined before the first message was noted with the number 0; the page has his real one
+        // a note that somebody joined has the number 0 if it came before any message; the page has it with its real one
         var known = chatMessage.Where(message => !fetched.Contains(message.id) && message is not { id: 0, type_id: Chat.MessageType.Action });
         var all = messages.Concat(known).ToArray();
         var joined = all.Where(IsAnsweredRequest).Select(request => CreateJoinedUserToClosedTeam(request.creator_name, request.id));

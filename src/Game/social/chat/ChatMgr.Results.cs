@@ -10,7 +10,7 @@ partial class ChatMgr
 
     bool isChatWndActive, isUpdateRequered, getLastMsg, getAllMsg;
 
-    /// <summary>Names the note that a team has dismissed the player or turned him away, until he has seen it; otherwise empty.</summary>
+    /// <summary>The template of the note which tells the player that a team has dismissed or refused him; empty when there is none to show.</summary>
     public string BadNews { get; set; } = "";
 
     /// <summary>A request of this kind has ended within the last third of a second.</summary>

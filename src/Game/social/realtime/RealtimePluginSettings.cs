@@ -22,7 +22,7 @@ public sealed class RealtimePluginSettings : BaseData
     [MayBeNegative]
     public int _reconnectAttempts = -1;
 
-    /// <summary>For phones; on a computer every opening makes a new connection anyway.</summary>
+    /// <summary>For phones and browsers; on a computer every opening makes a new connection anyway.</summary>
     public bool _forceNew;
 
     /// <summary>Seconds that an answer may take.</summary>

@@ -111,7 +111,7 @@ public sealed partial class PlayerTeam
         tweenMgr.Wait(NoteTime, Node, () => Part("TeamInfo/Wait").Active = shownRoom == asked && !Part("TeamInfo/Grid").Active); // once the note has gone
     }
 
-    /// <summary>Not if he has joined another team since: it may be days ago that he asked.</summary>
+    /// <summary>Tells him that a team has dismissed or refused him, unless he has joined another one since.</summary>
     void TellBadNews()
     {
         var note = chatMgr.BadNews;

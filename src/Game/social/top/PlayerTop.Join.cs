@@ -12,7 +12,7 @@ public sealed partial class PlayerTop
     {
         if (!dataMgr.IsChatStarted()) SwitchPage(Page.NotAvailable, false);
         else if (chatMgr.GetMyRoomId() != 0) Refuse("Team_NeedLeaveTeam");
-        // a team that was opened from a player's row has no maximum
+        // 0 = unknown: a player's row doesn't say how many fit into his team
         else if (currentRoom.max_members > 0 && currentRoom.members_count >= currentRoom.max_members) Refuse("Team_YouCantJoinTeam");
         else wndMgr.FromPlayerTopToTeam(currentRoom, SocialMgr.Instance.FullName ?? "");
     }

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-// Adverts between levels, with pauses between them. Players who have bought them off see none.
+// Adverts between levels, with pauses between them. Players who have paid to remove them see none.
 partial class AdsMgr
 {
     readonly EcsFilter<ShowInterstitialComponent> showInterstitial = world.Filter<ShowInterstitialComponent>();
@@ -28,7 +28,7 @@ partial class AdsMgr
 
         var count = dataMgr.GetInterstitialCount();
         dataMgr.SetInterstitialCount(1);
-        // before the first advert, and again after some of them, the player can buy them off; a dialogue on the map may finish first
+        // the offer to remove adverts comes before the first one, and again after some of them; it waits for a dialogue on the map to end
         if (!dataMgr.GetNoAdsOfferFirstTimeSession() || count >= server.GetPropertyValue<int>(PVServerPropertyType.noads_pcs_show_))
             wndMgr.ShowWndIfNotExists<OfferNoAds>(WndType.window, out _);
         CDebug.Log($"INTER COUNT: {count}, OFFER BUY: {dataMgr.GetNoAdsBuy()}, LEVEL WIN: {dataMgr.GetPlayerWinLevel()}");

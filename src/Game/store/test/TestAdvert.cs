@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>Stands in for an advert. One for a reward pays only when it was watched to the end; any other can't be closed before.</summary>
+/// <summary>Stands in for an advert. One for a reward can be closed early, but pays only when watched to the end; any other can't be closed before its end.</summary>
 public sealed class TestAdvert : TestDialog<TestAdvert.Choice>
 {
     public enum Choice { closed, watched }

@@ -80,7 +80,7 @@ public abstract partial class PurchaseWindow : BaseWindow
         }
     }
 
-    /// <summary>Every window that sells sees the problem for one frame. It opens the one that solves it, and may close itself.</summary>
+    /// <summary>Every window that sells sees the problem for one frame. It opens the one that helps to solve it, and may close itself.</summary>
     void RunStoreProblemComponent()
     {
         if (StoreProblem.First is not { } problem) return;

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Assets.Scripts.BezierCurvedParticlesFlow;
 
 /// <summary>
-/// Leads its node's particles along a curve, from their birth at its beginning to the end of their life at its end. The node has a child for
-/// each point of the curve: moving one bends the flow.
+/// Moves its node's particles along a curve: they appear at its start and reach its end as their life runs out. The node has a child for each
+/// point of the curve: moving one bends the flow.
 /// </summary>
 public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, ILateUpdate, IParticleWay
 {

@@ -13,7 +13,7 @@ public interface IDragged
     void StopInertia();
 }
 
-/// <summary>The room that a list is seen in. It passes drags and the wheel on to the list.</summary>
+/// <summary>The visible area of a list. It passes drags and the wheel on to the list.</summary>
 public abstract class DraggedContent : Behaviour, IPointerHandler
 {
     const float WheelWay = 120f; // canvas units for a turn

@@ -13,6 +13,11 @@ var usage = $"""
     Version {typeof(GameStart).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion}
     """;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(usage);
+    return 0;
+}
 if (Read(args) is not var (options, game, embedded))
 {
     Console.Error.WriteLine(usage);

@@ -21,6 +21,11 @@ const string usage = """
 
 const string own = "127.0.0.1";
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(usage);
+    return 0;
+}
 if (Read(args) is not { } options)
 {
     Console.Error.WriteLine(usage);

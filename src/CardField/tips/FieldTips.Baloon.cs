@@ -97,7 +97,7 @@ sealed partial class FieldTips
         move.tmwait = wait;
     }
 
-    /// <summary>Balloons without a dark plane stay until the level ends.</summary>
+    /// <summary>Balloons without a dark plane stay after the last tip.</summary>
     void RemoveBaloons()
     {
         var baloons = table.AddViewTable<BaloonTipsView>();

@@ -38,7 +38,7 @@ public sealed class Device
     public void Quit() => QuitAsked = true;
 
     /// <summary>
-    /// Whether the game still has something to send when the program ends. Frames go on unseen until it has, for two seconds at most.
+    /// Whether the game still has something to send when the program ends. Frames go on unseen until it is sent, for two seconds at most.
     /// </summary>
     public Func<bool> HasLastWords { get; set; } = static () => false;
 

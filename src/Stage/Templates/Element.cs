@@ -10,7 +10,7 @@ readonly record struct Entry(string Text, string File, int Line)
 }
 
 /// <summary>
-/// An element of a template file. Capitals matter in its kind, where a behaviour begins with one, but not in the names of attributes.
+/// An element of a template file. Capitals matter in its kind, since only behaviours begin with one, but not in the names of its attributes.
 /// </summary>
 sealed class Element(string kind, string file, int line)
 {

@@ -14,7 +14,7 @@ static class Drive
 
     public static int Run(string[] words)
     {
-        // only answers go to standard output; everything else is printed as an error
+        // only answers go to standard output; everything else goes to standard error, or it would come between them
         var answers = Console.Out;
         Console.SetOut(Console.Error);
 

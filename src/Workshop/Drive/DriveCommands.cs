@@ -31,7 +31,7 @@ sealed class DriveCommands(Session session)
         size WxH              resizes the window
         sleep SECONDS         the computer sleeps
         clock +SECONDS        sets the player's clock forward, or back with -
-        quest KEY             puts a quest into the book on the map
+        quest KEY             goes to the map, and puts a quest into the quest book
         help, quit
         """;
 

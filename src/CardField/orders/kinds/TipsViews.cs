@@ -36,7 +36,7 @@ public class BaloonTipsWaitAndClose : MoveView
 {
     public float tm_wait;
 
-    /// <summary>Takes the character over, which cheers on while the balloon's own order goes.</summary>
+    /// <summary>Takes over the balloon's character, which goes on cheering after the balloon's own order has ended.</summary>
     public void TakeOver(BaloonTipsView baloon)
     {
         tm_wait = 1;

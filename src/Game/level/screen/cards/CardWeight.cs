@@ -1,6 +1,6 @@
 /// <summary>
-/// Gives cards some weight: they rise a little when they leave the table, lean into their flight, and
-/// squash when they land. The clips move the card's inner parts only, so they never disturb its place on the field.
+/// Gives cards some weight: they rise a little when they leave the table, lean into their flight, and squash when they land. The clips move the card's
+/// inner parts only, so they never disturb its place on the field.
 /// </summary>
 static class CardWeight
 {

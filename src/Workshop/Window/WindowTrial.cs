@@ -168,7 +168,7 @@ sealed class WindowTrial(RealGame game, Session twin)
             if (clicked is { } last && Stopwatch.GetElapsedTime(began) > hesitation)
             {
                 began = Stopwatch.GetTimestamp();
-                if (last.Before.All(before => Difference(before.Area, (x, y) => ColorOf(before.Picture.GetPixel(x, y))) < Unchanged)) Click(last.Place);
+                if (last.Before.All(before => IsUnchanged(before.Area, before.Picture, expected))) Click(last.Place);
             }
             expected.Save(game.Expected);
             return false;
@@ -181,14 +181,20 @@ sealed class WindowTrial(RealGame game, Session twin)
         List<Vector2> places = [place];
         if (clicked is { } last) places.Add(last.Place);
         if (Parts.Find(SaidText) is not null) places.Add(PlaceOf(SaidText));
-        return places.Select(Around).All(area => Difference(area, (x, y) => expected[area.Left + x, expected.Height - 1 - area.Top - y]) < Alike);
+        return places.Select(Around).All(area => Difference(area, expected) < Alike);
     }
+
+    /// <summary>Two cards may differ less than moving lights do, so the window must also look no more like the twin than like itself before.</summary>
+    bool IsUnchanged(SKRectI area, SKBitmap before, Shot expected) =>
+        Difference(area, (x, y) => ColorOf(before.GetPixel(x, y))) is var change && change < Unchanged && change < Difference(area, expected) + Alike;
 
     static SKRectI Around(Vector2 place)
     {
         var (x, y) = ((int)place.X, App.Screen.Height - (int)place.Y);
         return SKRectI.Intersect(new(x - Reach, y - Reach, x + Reach, y + Reach), new(0, 0, App.Screen.Width, App.Screen.Height));
     }
+
+    float Difference(SKRectI area, Shot expected) => Difference(area, (x, y) => expected[area.Left + x, expected.Height - 1 - area.Top - y]);
 
     /// <param name="expected">The colour of each pixel, counted from the area's upper left.</param>
     float Difference(SKRectI area, Func<int, int, Color> expected)

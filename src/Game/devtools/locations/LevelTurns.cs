@@ -1,4 +1,4 @@
-/// <summary>How many levels of each type have been played.</summary>
+/// <summary>How many levels of each type have been played since the type began again.</summary>
 sealed class LevelTurns
 {
     readonly Dictionary<string, int> turns = [];

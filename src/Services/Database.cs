@@ -28,7 +28,9 @@ sealed partial class Database : IDisposable
             connection.Open();
             // a crash of the program loses nothing this way, a power cut at most the last moment
             Run($"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
-            Copy();
+            if (One($"PRAGMA user_version", row => row.GetInt32(0)) > 0) Copy();
+            else if (File.Exists(copy)) throw new SqliteException("Nothing is in it.", Corrupt); // a backup that was made without its -wal
+            else copied = clock.GetUtcNow().Date; // new: an empty copy would pass for a backup
             Change(SetUp);
         }
         catch
@@ -44,7 +46,8 @@ sealed partial class Database : IDisposable
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, "services.db");
         var copy = Path.ChangeExtension(file, ".bak");
-        if (File.Exists(copy) && new FileInfo(file) is not { Exists: true, Length: > 0 }) GiveWay("nothing is in it");
+        var aside = $"{file}.damaged-{clock.GetUtcNow():yyyyMMdd-HHmmss}";
+        if (!File.Exists(file) && File.Exists(copy)) GiveWay("is missing");
         while (true)
         {
             try
@@ -52,13 +55,12 @@ sealed partial class Database : IDisposable
                 if (!File.Exists(file)) CreateOwn(file);
                 return new(file, copy, clock, warn);
             }
-            catch (SqliteException e) when (IsDamage(e)) { GiveWay(e.Message); }
+            catch (SqliteException e) when (IsDamage(e)) { GiveWay($"is damaged ({e.Message}) and is kept as {aside}"); }
         }
 
         void GiveWay(string reason)
         {
-            var aside = $"{file}.damaged-{clock.GetUtcNow():yyyyMMdd-HHmmss}";
-            warn($"{file} cannot be read ({reason}) and is kept as {aside}; {(File.Exists(copy) ? "its copy takes its place" : "a new one begins")}.");
+            warn($"{file} {reason}; {(File.Exists(copy) ? "its copy takes its place" : "a new one begins")}.");
             foreach (var end in (string[])["", "-wal", "-shm"])
             {
                 if (!File.Exists(file + end)) continue;
@@ -78,7 +80,6 @@ sealed partial class Database : IDisposable
         {
             // the quick one overlooks what a backup of a folder in use has torn apart: some players could never save again
             if (One($"PRAGMA integrity_check(1)", row => row.GetString(0)) != "ok") throw new SqliteException("The file is damaged.", Corrupt);
-            if (One($"PRAGMA user_version", row => row.GetInt32(0)) == 0) return; // new: an empty copy would pass for a backup
             File.Delete(draft);
             CreateOwn(draft);
             try

@@ -7,8 +7,9 @@ public sealed class DatabaseTests
     [Theory]
     [InlineData(5000)]
     [InlineData(0)]
+    [InlineData(0, "PRAGMA journal_mode = WAL")] // copied without its -wal, where everything still was
     [InlineData(null)] // it is gone
-    public async Task A_damaged_file_gives_way_to_the_copy_of_the_last_start(int? length)
+    public async Task A_damaged_file_gives_way_to_the_copy_of_the_last_start(int? length, string commands = "")
     {
         using var town = new Town();
         using var player = new Device(town.Address);
@@ -19,6 +20,7 @@ public sealed class DatabaseTests
         {
             File.Delete(town.File("services.db"));
             if (length is { } bytes) File.WriteAllBytes(town.File("services.db"), new byte[bytes]);
+            if (commands != "") Run(town, commands);
         });
 
         using var next = new Device(town.Address) { Player = player.Player };
@@ -37,20 +39,13 @@ public sealed class DatabaseTests
         await player.SignIn();
         await player.Save(wins: 7, stars: 20);
         town.Restart();
-        town.Restart(() =>
-        {
-            using var file = new SqliteConnection($"Data Source={town.File("services.db")};Pooling=False");
-            file.Open();
-            using var command = file.CreateCommand();
-            // the stars change while their index is out of sight
-            command.CommandText = """
-                CREATE TEMP TABLE hidden AS SELECT * FROM sqlite_schema WHERE name = 'account_stars';
-                PRAGMA writable_schema = ON; DELETE FROM sqlite_schema WHERE name = 'account_stars'; PRAGMA writable_schema = RESET;
-                UPDATE account SET stars = 21 WHERE stars = 20;
-                PRAGMA writable_schema = ON; INSERT INTO sqlite_schema SELECT * FROM hidden
-                """;
-            command.ExecuteNonQuery();
-        });
+        // the stars change while their index is out of sight
+        town.Restart(() => Run(town, """
+            CREATE TEMP TABLE hidden AS SELECT * FROM sqlite_schema WHERE name = 'account_stars';
+            PRAGMA writable_schema = ON; DELETE FROM sqlite_schema WHERE name = 'account_stars'; PRAGMA writable_schema = RESET;
+            UPDATE account SET stars = 21 WHERE stars = 20;
+            PRAGMA writable_schema = ON; INSERT INTO sqlite_schema SELECT * FROM hidden
+            """));
 
         using var next = new Device(town.Address) { Player = player.Player };
         await next.SignIn();
@@ -92,5 +87,14 @@ public sealed class DatabaseTests
         Assert.Equal(Device.Ok, (await player.SignIn()).Status);
         Assert.All(town.Warnings, static warning => Assert.Contains("damaged", warning));
         Assert.Equal(5000, new FileInfo(town.File("services.db.damaged-20270105-100000")).Length);
+    }
+
+    static void Run(Town town, string commands)
+    {
+        using var file = new SqliteConnection($"Data Source={town.File("services.db")};Pooling=False");
+        file.Open();
+        using var command = file.CreateCommand();
+        command.CommandText = commands;
+        command.ExecuteNonQuery();
     }
 }

@@ -13,25 +13,28 @@ sealed partial class Database : IDisposable
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly Lock one = new();
-    readonly string copy;
+    readonly string file, copy, draft;
     readonly TimeProvider clock;
     readonly Action<string> warn;
+    readonly Timer? copyTimer;
     DateTime copied; // on which day
+    Task copying = Task.CompletedTask;
     bool changing;
 
     Database(string file, string copy, TimeProvider clock, Action<string> warn)
     {
-        (this.copy, this.clock, this.warn) = (copy, clock, warn);
+        (this.file, this.copy, draft, this.clock, this.warn, copied) = (file, copy, copy + ".new", clock, warn, clock.GetUtcNow().Date);
         connection = Connect(file);
         try
         {
+            File.Delete(draft); // the program was killed while it copied; on a full disk it couldn't start again
             connection.Open();
             // a crash of the program loses nothing this way, a power cut at most the last moment
             Run($"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
-            if (One($"PRAGMA user_version", row => row.GetInt32(0)) > 0) Copy();
+            if (One($"PRAGMA user_version", row => row.GetInt32(0)) > 0) Copy(isStart: true); // an empty copy would pass for a backup
             else if (File.Exists(copy)) throw new SqliteException("Nothing is in it.", Corrupt); // a backup that was made without its -wal
-            else copied = clock.GetUtcNow().Date; // new: an empty copy would pass for a backup
             Change(SetUp);
+            copyTimer = new(_ => CopyEachDay(), null, TimeSpan.FromMinutes(1), TimeSpan.FromMinutes(1));
         }
         catch
         {
@@ -71,20 +74,36 @@ sealed partial class Database : IDisposable
         }
     }
 
-    /// <summary>At each start, before anything changes, and then on each day: a server may run for a year. A damaged file never takes its copy's place.</summary>
-    void Copy()
+    /// <summary>A server may run for a year. The copy doesn't wait for the day's first player, or a nightly backup would lack the last evening.</summary>
+    void CopyEachDay()
     {
-        var (draft, isStart) = (copy + ".new", copied == default);
-        copied = clock.GetUtcNow().Date;
+        lock (one)
+        {
+            var today = clock.GetUtcNow().Date;
+            if (copied == today || !copying.IsCompleted) return;
+            copied = today;
+            copying = Task.Run(() => Copy(isStart: false));
+        }
+    }
+
+    /// <summary>Uses a connection of its own, since it takes seconds when the file is large, and players shouldn't wait. A damaged file never replaces its copy.</summary>
+    void Copy(bool isStart)
+    {
         try
         {
+            using var source = Connect(file);
+            source.Open();
+            using var command = source.CreateCommand();
             // the quick one overlooks what a backup of a folder in use has torn apart: some players could never save again
-            if (One($"PRAGMA integrity_check(1)", row => row.GetString(0)) != "ok") throw new SqliteException("The file is damaged.", Corrupt);
-            File.Delete(draft);
+            command.CommandText = "PRAGMA integrity_check(1)";
+            if (command.ExecuteScalar() is not "ok") throw new SqliteException("The file is damaged.", Corrupt);
+            // otherwise the file could lie empty beside its -wal for weeks, and some people back up only the file
+            command.CommandText = "PRAGMA wal_checkpoint";
+            command.ExecuteNonQuery();
             CreateOwn(draft);
             try
             {
-                using (var other = Connect(draft)) connection.BackupDatabase(other);
+                using (var other = Connect(draft)) source.BackupDatabase(other);
                 File.Move(draft, copy, overwrite: true);
             }
             catch
@@ -116,7 +135,7 @@ sealed partial class Database : IDisposable
         lock (one)
         {
             if (changing) return work(); // part of a greater change
-            if (copied != clock.GetUtcNow().Date) Copy();
+            CopyEachDay();
             Run($"BEGIN IMMEDIATE");
             changing = true;
             try
@@ -184,6 +203,8 @@ sealed partial class Database : IDisposable
 
     public void Dispose()
     {
+        copyTimer?.DisposeAsync().AsTask().Wait();
+        copying.Wait();
         lock (one)
         {
             foreach (var command in prepared.Values) command.Dispose();

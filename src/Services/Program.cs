@@ -37,6 +37,9 @@ using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 try
 {
+    Directory.CreateDirectory(options.Data);
+    // players on two servers with one folder would share a team, but not hear each other
+    using var claim = new FileStream(Path.Combine(options.Data, "services.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
     await using var services = LocalServices.Start(options);
     var address = services.Address;
     Console.WriteLine($"Everything is kept in {options.Data}. Players start their game with:");

@@ -59,22 +59,46 @@ public sealed class ServerOfFriendsTests : IDisposable
     [Fact]
     public async Task Nobody_has_to_read_what_it_writes()
     {
-        var folder = Directory.CreateTempSubdirectory("mirelune-services-");
-        using var server = Process.Start(new ProcessStartInfo("dotnet", [typeof(LocalServices).Assembly.Location, "--port", "0", "--data", folder.FullName]) { RedirectStandardOutput = true })!;
-        try
+        using var server = new Program(town.File("alone"));
+        using var player = new Device((await server.Address())!);
+        player.Web.Timeout = TimeSpan.FromSeconds(20);
+        for (var i = 0; i < 2500; i++) await player.Call("loaddata"); // more lines than the system keeps for a reader
+    }
+
+    [Fact]
+    public async Task A_second_server_does_not_start_in_the_same_folder()
+    {
+        using var first = new Program(town.File("alone"));
+        await first.Address();
+        using var second = new Program(town.File("alone"));
+        Assert.Null(await second.Address());
+        Assert.Equal(1, await second.End());
+    }
+
+    /// <summary>The server as a program of its own.</summary>
+    sealed class Program(string folder) : IDisposable
+    {
+        readonly Process process = Process.Start(new ProcessStartInfo("dotnet", [typeof(LocalServices).Assembly.Location, "--port", "0", "--data", folder]) { RedirectStandardOutput = true })!;
+
+        /// <returns>none when it ends without one.</returns>
+        public async Task<Uri?> Address()
         {
-            string? line;
-            do line = await server.StandardOutput.ReadLineAsync();
-            while (line?.Contains("--services ") == false);
-            using var player = new Device(new(line!.Split("--services ")[1]));
-            player.Web.Timeout = TimeSpan.FromSeconds(20);
-            for (var i = 0; i < 2500; i++) await player.Call("loaddata"); // more lines than the system keeps for a reader
+            while (await process.StandardOutput.ReadLineAsync() is { } line)
+                if (line.Split("--services ") is [_, var address]) return new(address);
+            return null;
         }
-        finally
+
+        public async Task<int> End()
         {
-            server.Kill();
-            await server.WaitForExitAsync();
-            folder.Delete(recursive: true);
+            await process.WaitForExitAsync();
+            return process.ExitCode;
+        }
+
+        public void Dispose()
+        {
+            process.Kill();
+            process.WaitForExit();
+            process.Dispose();
         }
     }
 }

@@ -51,7 +51,12 @@ catch (SocketException e)
     Console.Error.WriteLine($"Port {options.Door.Port} cannot be opened, --port chooses another: {e.Message}");
     return 1;
 }
-catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or SqliteException)
+catch (SqliteException e)
+{
+    Console.Error.WriteLine($"Nothing can be kept in {options.Data}, its disk may be full: {e.Message}");
+    return 1;
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

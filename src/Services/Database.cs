@@ -9,11 +9,12 @@ namespace Mirelune.Services;
 sealed partial class Database : IDisposable
 {
     const int Corrupt = 11, NoDatabase = 26; // SQLite's result codes
+    const string Draft = ".new";
 
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly Lock one = new();
-    readonly string file, copy, draft;
+    readonly string file, copy;
     readonly TimeProvider clock;
     readonly Action<string> warn;
     readonly Timer? copyTimer;
@@ -23,11 +24,10 @@ sealed partial class Database : IDisposable
 
     Database(string file, string copy, TimeProvider clock, Action<string> warn)
     {
-        (this.file, this.copy, draft, this.clock, this.warn, copied) = (file, copy, copy + ".new", clock, warn, clock.GetUtcNow().Date);
+        (this.file, this.copy, this.clock, this.warn, copied) = (file, copy, clock, warn, clock.GetUtcNow().Date);
         connection = Connect(file);
         try
         {
-            File.Delete(draft); // the program was killed while it copied; on a full disk it couldn't start again
             connection.Open();
             // a crash of the program loses nothing this way, a power cut at most the last moment
             Run($"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
@@ -49,8 +49,14 @@ sealed partial class Database : IDisposable
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, "services.db");
         var copy = Path.ChangeExtension(file, ".bak");
+        File.Delete(copy + Draft); // the program was killed while it copied; on a full disk it couldn't start again
         var aside = $"{file}.damaged-{clock.GetUtcNow():yyyyMMdd-HHmmss}";
         if (!File.Exists(file) && File.Exists(copy)) GiveWay("is missing");
+        if (File.Exists(file) && File.Exists(file + "-wal") && !IsSound(file))
+        {
+            warn($"{file}-wal doesn't match {file}, as if a backup had taken its place, and is kept as {aside}-wal.");
+            PutAside("-wal", "-shm");
+        }
         while (true)
         {
             try
@@ -64,14 +70,40 @@ sealed partial class Database : IDisposable
         void GiveWay(string reason)
         {
             warn($"{file} {reason}; {(File.Exists(copy) ? "its copy takes its place" : "a new one begins")}.");
-            foreach (var end in (string[])["", "-wal", "-shm"])
+            PutAside("", "-wal", "-shm");
+            if (File.Exists(copy)) File.Move(copy, file);
+        }
+
+        void PutAside(params string[] ends)
+        {
+            foreach (var end in ends)
             {
                 if (!File.Exists(file + end)) continue;
                 if (File.Exists(aside + end)) File.Delete(file + end); // a damaged copy, older than what lies there
                 else File.Move(file + end, aside + end);
             }
-            if (File.Exists(copy)) File.Move(copy, file);
         }
+    }
+
+    /// <summary>Reads only: when any other connection is closed, it writes the -wal into the file.</summary>
+    static bool IsSound(string file)
+    {
+        try
+        {
+            using var reader = Connect(file, SqliteOpenMode.ReadOnly);
+            reader.Open();
+            Check(reader);
+            return true;
+        }
+        catch (SqliteException e) when (IsDamage(e)) { return false; }
+    }
+
+    static void Check(SqliteConnection connection)
+    {
+        using var check = connection.CreateCommand();
+        // the quick one overlooks what a backup of a folder in use has torn apart: some players could never save again
+        check.CommandText = "PRAGMA integrity_check(1)";
+        if (check.ExecuteScalar() is not "ok") throw new SqliteException("The file is damaged.", Corrupt);
     }
 
     /// <summary>A server may run for a year. The copy doesn't wait for the day's first player, or a nightly backup would lack the last evening.</summary>
@@ -89,17 +121,16 @@ sealed partial class Database : IDisposable
     /// <summary>Uses a connection of its own, since it takes seconds when the file is large, and players shouldn't wait. A damaged file never replaces its copy.</summary>
     void Copy(bool isStart)
     {
+        var draft = copy + Draft;
         try
         {
             using var source = Connect(file);
             source.Open();
-            using var command = source.CreateCommand();
-            // the quick one overlooks what a backup of a folder in use has torn apart: some players could never save again
-            command.CommandText = "PRAGMA integrity_check(1)";
-            if (command.ExecuteScalar() is not "ok") throw new SqliteException("The file is damaged.", Corrupt);
+            Check(source);
+            using var checkpoint = source.CreateCommand();
             // otherwise the file could lie empty beside its -wal for weeks, and some people back up only the file
-            command.CommandText = "PRAGMA wal_checkpoint";
-            command.ExecuteNonQuery();
+            checkpoint.CommandText = "PRAGMA wal_checkpoint";
+            checkpoint.ExecuteNonQuery();
             CreateOwn(draft);
             try
             {
@@ -120,7 +151,8 @@ sealed partial class Database : IDisposable
 
     static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: Corrupt or NoDatabase };
 
-    static SqliteConnection Connect(string file) => new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
+    static SqliteConnection Connect(string file, SqliteOpenMode mode = SqliteOpenMode.ReadWriteCreate) =>
+        new(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = false, ForeignKeys = true }.ToString());
 
     /// <summary>It holds the server's keys, so it is nobody else's to read; what SQLite puts beside it follows.</summary>
     static void CreateOwn(string file)

@@ -56,6 +56,32 @@ public sealed class DatabaseTests
     }
 
     [Fact]
+    public async Task A_restored_backup_is_not_spoilt_by_the_wal_file_of_a_killed_server()
+    {
+        using var town = new Town();
+        using var player = new Device(town.Address);
+        await player.SignIn();
+        await player.Save(wins: 7);
+        town.Restart();
+        using var later = new Device(town.Address) { Player = player.Player };
+        await later.SignIn();
+        await later.Call("loaddata");
+        for (var i = 0; i < 150; i++) await later.Call("savedata", $$"""{"sw":{"str":{{i}} },"md":{"pad":"{{new string('x', 100 * i + 30_000)}}"} }""");
+        File.Copy(town.File("services.db-wal"), town.File("left"));
+        town.Restart(() =>
+        {
+            File.Move(town.File("services.bak"), town.File("services.db"), overwrite: true);
+            File.Move(town.File("left"), town.File("services.db-wal"));
+        });
+
+        using var next = new Device(town.Address) { Player = player.Player };
+        await next.SignIn();
+
+        Assert.Contains("7", (await next.Call("loaddata")).Response);
+        Assert.Contains("-wal", Assert.Single(town.Warnings));
+    }
+
+    [Fact]
     public async Task A_server_that_runs_on_has_a_copy_of_its_last_day()
     {
         using var town = new Town();

@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Mirelune.Services;
 
-/// <summary>Keeps another machine from trying one secret after the other, and from taking up the server for itself.</summary>
+/// <summary>Keeps other machines from guessing secrets one after the other, and from taking all of the server's time.</summary>
 sealed class Callers : IDisposable
 {
     const int TriesPerMinute = 10;
@@ -19,7 +19,7 @@ sealed class Callers : IDisposable
             TokenLimit = RequestsInARow, TokensPerPeriod = RequestsPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = Lines,
         }));
 
-    /// <summary>Hangs up on callers with too many open lines: each may hold as much as the longest request.</summary>
+    /// <summary>Refuses connections from callers who have too many open: each may take as much memory as the longest request.</summary>
     public async Task Admit(ConnectionContext line, ConnectionDelegate next)
     {
         using var place = lines.AttemptAcquire((line.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None);
@@ -27,7 +27,7 @@ sealed class Callers : IDisposable
     }
 
     /// <summary>Makes callers who ask too quickly wait, so that others needn't.</summary>
-    /// <returns>false when too many of his requests wait already.</returns>
+    /// <returns>False if too many of the caller's requests are waiting already.</returns>
     public async Task<bool> Queue(HttpContext context)
     {
         using var turn = await requests.AcquireAsync(Address(context), 1, context.RequestAborted);

@@ -3,7 +3,7 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Mirelune.Services;
 
-/// <summary>Vouched for by nobody but its print, which players are given together with the address.</summary>
+/// <summary>Self-signed. Players get its fingerprint together with the address.</summary>
 static class Certificate
 {
     public static X509Certificate2 Of(Database database, TimeProvider clock) => X509CertificateLoader.LoadPkcs12(Convert.FromBase64String(database.Change(() =>

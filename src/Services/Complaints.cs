@@ -2,14 +2,14 @@ using Microsoft.Data.Sqlite;
 
 namespace Mirelune.Services;
 
-/// <summary>What somebody should look after. What goes wrong again and again, as on a full disk, is said once in a while only.</summary>
+/// <summary>Problems that somebody should look into. One that keeps coming back, as on a full disk, is reported only now and then.</summary>
 sealed class Complaints(Action<string> tell)
 {
     const int Remembered = 100;
 
     static readonly TimeSpan pause = TimeSpan.FromMinutes(10);
 
-    readonly Dictionary<string, long> lately = []; // when each was last said
+    readonly Dictionary<string, long> lately = []; // when each was last reported
 
     public void Tell(string line)
     {
@@ -23,10 +23,10 @@ sealed class Complaints(Action<string> tell)
         tell(line);
     }
 
-    /// <summary>Where a fault of ours is, or in a few words what is the matter with the disk.</summary>
+    /// <summary>For a fault of ours the whole trace, for a disk problem only its message.</summary>
     public static string Of(Exception fault) => IsOfDisk(fault) ? fault.Message : fault.ToString();
 
-    /// <summary>Nothing can be written now, by nobody.</summary>
+    /// <summary>Whether the disk is the problem, so that nothing can be written now.</summary>
     public static bool IsOfDisk(Exception fault) => fault is IOException or SqliteException { SqliteErrorCode: ReadOnly or DiskFailed or Full or CannotOpen };
 
     const int ReadOnly = 8, DiskFailed = 10, Full = 13, CannotOpen = 14; // SQLite's result codes

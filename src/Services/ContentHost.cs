@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Mirelune.Services;
 
-/// <summary>Hands out the content of the places, also from the middle on, so that a download can go on after a cut.</summary>
+/// <summary>Serves the files of the places. An interrupted download can go on where it stopped.</summary>
 static class ContentHost
 {
     public static void Map(IEndpointRouteBuilder app, string folder) =>

@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Mirelune.Services;
 
-/// <summary>Tells callers in which country they are. Here that is this machine, whose system may say where it stands.</summary>
+/// <summary>Tells callers which country they are in. They are on this machine, so its locale decides.</summary>
 static class CountryService
 {
     const string Unknown = "US";

@@ -5,14 +5,14 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Mirelune.Services;
 
-/// <summary>Moving banners for a neighbouring game, in either language, and how often they were seen and followed.</summary>
+/// <summary>Animated banners for another game, in both languages, and how often they were seen and clicked.</summary>
 sealed class CrossPromotion(Database database, string pictures)
 {
     const string Description = """
         <animfile><width>700</width><height>400</height><framesX>3</framesX><framesY>2</framesY><speed>45</speed><loop>1</loop></animfile>
         """;
 
-    static readonly string[] names = ["Lamplighter_EN", "Lamplighter_RU"]; // their numbers are their places here, from 1
+    static readonly string[] names = ["Lamplighter_EN", "Lamplighter_RU"]; // a banner's id is its place here, from 1
 
     readonly Lazy<string[]> hashes = new(() => [.. names.Select(name => Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(Path.Combine(pictures, name + ".jpg")))))]);
 

@@ -12,7 +12,7 @@ partial class Database
     readonly TimeProvider clock;
     readonly Action<string> warn;
     readonly Timer? copyTimer;
-    DateTime copied; // on which day
+    DateTime copied; // the day of the last copy
     Task copying = Task.CompletedTask;
 
     Database(string file, string copy, TimeProvider clock, Action<string> warn)
@@ -22,10 +22,10 @@ partial class Database
         try
         {
             connection.Open();
-            // a crash of the program loses nothing this way, a power cut at most the last moment
+            // this way a crash of the program loses nothing, and a power cut only the last moment
             Run($"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
-            if (One($"PRAGMA user_version", row => row.GetInt32(0)) > 0) Copy(isStart: true); // an empty copy would pass for a backup
-            else if (File.Exists(copy)) throw new SqliteException("Nothing is in it.", Corrupt); // a backup that was made without its -wal
+            if (One($"PRAGMA user_version", row => row.GetInt32(0)) > 0) Copy(isStart: true); // an empty copy would look like a backup
+            else if (File.Exists(copy)) throw new SqliteException("Nothing is in it.", Corrupt); // a backup made without the -wal
             Change(SetUp);
             copyTimer = new(_ => CopyEachDay(), null, TimeSpan.FromMinutes(1), TimeSpan.FromMinutes(1));
         }
@@ -36,13 +36,13 @@ partial class Database
         }
     }
 
-    /// <summary>A damaged file is put aside under another name and gives way to its last copy, or else to a new one.</summary>
+    /// <summary>A damaged file is renamed and replaced by its last copy or, if there is none, by a new file.</summary>
     public static Database Open(string folder, TimeProvider clock, Action<string> warn)
     {
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, "services.db");
         var copy = Path.ChangeExtension(file, ".bak");
-        File.Delete(copy + Draft); // the program was killed while it copied; on a full disk it couldn't start again
+        File.Delete(copy + Draft); // left by a program that was killed while copying; on a full disk it would prevent the start
         var aside = $"{file}.damaged-{clock.GetUtcNow():yyyyMMdd-HHmmss}";
         if (!File.Exists(file) && File.Exists(copy)) GiveWay("is missing");
         if (File.Exists(file) && File.Exists(file + "-wal") && !IsSound(file))
@@ -72,7 +72,7 @@ partial class Database
             foreach (var end in ends)
             {
                 if (!File.Exists(file + end)) continue;
-                if (File.Exists(aside + end)) File.Delete(file + end); // a damaged copy, older than what lies there
+                if (File.Exists(aside + end)) File.Delete(file + end); // the copy is damaged too; the newer file has been kept already
                 else File.Move(file + end, aside + end);
             }
         }
@@ -94,12 +94,12 @@ partial class Database
     static void Check(SqliteConnection connection)
     {
         using var check = connection.CreateCommand();
-        // the quick one overlooks what a backup of a folder in use has torn apart: some players could never save again
+        // quick_check misses an index that doesn't match its table, as in a backup of a folder in use; some players could never save again
         check.CommandText = "PRAGMA integrity_check(1)";
         if (check.ExecuteScalar() is not "ok") throw new SqliteException("The file is damaged.", Corrupt);
     }
 
-    /// <summary>A server may run for a year. The copy doesn't wait for the day's first player, or a nightly backup would lack the last evening.</summary>
+    /// <summary>A server may run for a year. The copy doesn't wait for the day's first player, or a nightly backup would miss the last evening.</summary>
     void CopyEachDay()
     {
         lock (one)
@@ -111,7 +111,7 @@ partial class Database
         }
     }
 
-    /// <summary>Uses a connection of its own, since it takes seconds when the file is large, and players shouldn't wait. A damaged file never replaces its copy.</summary>
+    /// <summary>Has its own connection, so that players needn't wait for the seconds that a large file takes. A damaged file never replaces its copy.</summary>
     void Copy(bool isStart)
     {
         var draft = copy + Draft;
@@ -121,7 +121,7 @@ partial class Database
             source.Open();
             Check(source);
             using var checkpoint = source.CreateCommand();
-            // otherwise the file could lie empty beside its -wal for weeks, and some people back up only the file
+            // otherwise everything could stay in the -wal for weeks, and some people back up only the file
             checkpoint.CommandText = "PRAGMA wal_checkpoint";
             checkpoint.ExecuteNonQuery();
             CreateOwn(draft);
@@ -147,7 +147,7 @@ partial class Database
     static SqliteConnection Connect(string file, SqliteOpenMode mode = SqliteOpenMode.ReadWriteCreate) =>
         new(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = false, ForeignKeys = true }.ToString());
 
-    /// <summary>It holds the server's keys, so it is nobody else's to read; what SQLite puts beside it follows.</summary>
+    /// <summary>It holds the server's keys, so only its owner may read it. SQLite gives the files beside it the same permissions.</summary>
     static void CreateOwn(string file)
     {
         if (!OperatingSystem.IsWindows())

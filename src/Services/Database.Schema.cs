@@ -15,11 +15,11 @@ sealed partial class Database
         schema.ExecuteNonQuery();
     }
 
-    // what has made each version into the next
+    // what turns each version into the next
     static readonly string[] changes = ["ALTER TABLE pass ADD COLUMN login BLOB", Invitations];
 
     const string Invitations = """
-        -- who has asked somebody to play
+        -- who was invited to play, and by whom
         CREATE TABLE invitation (
             person INTEGER NOT NULL REFERENCES person, host INTEGER NOT NULL REFERENCES person,
             PRIMARY KEY (person, host)) STRICT, WITHOUT ROWID
@@ -56,7 +56,7 @@ sealed partial class Database
         CREATE INDEX pass_ends ON pass (ends);
 
         CREATE TABLE room (
-            id INTEGER PRIMARY KEY AUTOINCREMENT, -- what was given to a team that is gone never counts for another
+            id INTEGER PRIMARY KEY AUTOINCREMENT, -- never used again, so stars given to a deleted team can't count for another
             title TEXT NOT NULL, title_lower TEXT NOT NULL,
             country_code TEXT NOT NULL DEFAULT '',
             cover_id INTEGER NOT NULL DEFAULT 0,

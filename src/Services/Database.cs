@@ -13,12 +13,12 @@ sealed partial class Database : IDisposable
     readonly Lock one = new();
     bool changing;
 
-    /// <summary>Everything in it happens, or, when it throws, nothing. Others wait meanwhile.</summary>
+    /// <summary>Does all of the work or, if it throws, none of it. Others wait meanwhile.</summary>
     public T Change<T>(Func<T> work)
     {
         lock (one)
         {
-            if (changing) return work(); // part of a greater change
+            if (changing) return work(); // part of a larger change
             CopyEachDay();
             Run($"BEGIN IMMEDIATE");
             changing = true;
@@ -44,7 +44,7 @@ sealed partial class Database : IDisposable
         return 0;
     });
 
-    /// <summary>A part of a change that may fail alone: the rest of the change stands.</summary>
+    /// <summary>Part of a change that may fail without undoing the rest.</summary>
     public void Attempt(Action work)
     {
         Run($"SAVEPOINT attempt");
@@ -58,13 +58,13 @@ sealed partial class Database : IDisposable
         Run($"RELEASE attempt");
     }
 
-    /// <returns>How many rows it has changed.</returns>
+    /// <returns>The number of rows changed.</returns>
     public int Run(FormattableString query)
     {
         lock (one) return Prepare(query).ExecuteNonQuery();
     }
 
-    /// <returns>The first row, or the type's default when there is none.</returns>
+    /// <returns>The first row, or the type's default if there is none.</returns>
     public T? One<T>(FormattableString query, Func<SqliteDataReader, T> read)
     {
         lock (one)

@@ -3,18 +3,18 @@ using System.Text.Json.Serialization;
 
 namespace Mirelune.Services;
 
-/// <summary>What can be set in services.json, in the folder where the services keep everything. It overrides what their host wants.</summary>
+/// <summary>What can be set in services.json, in the folder where the services keep everything. It overrides the host's options.</summary>
 sealed class FolderSettings
 {
     const string Name = "services.json";
-    const int MostStages = 3; // the game shows as many chests
+    const int MostStages = 3; // the game shows no more than that
 
     static readonly JsonSerializerOptions form = new(JsonSerializerDefaults.Web)
     {
         ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
-    /// <summary>What time it was when the file was written; it goes on from there, also while nothing runs.</summary>
+    /// <summary>What time it was when the file was written; the clock goes on from there, even while nothing runs.</summary>
     public DateTimeOffset? Clock { get; init; }
 
     /// <summary>What a team can win in a week, the smallest chest first.</summary>
@@ -22,7 +22,7 @@ sealed class FolderSettings
 
     public sealed record Stage(int Stars, Dictionary<string, int> Rewards);
 
-    /// <returns>The options with what the folder says.</returns>
+    /// <returns>The options, changed as the file says.</returns>
     public static ServiceOptions Apply(ServiceOptions options)
     {
         var file = Path.Combine(options.Data, Name);

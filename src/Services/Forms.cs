@@ -5,7 +5,7 @@ namespace Mirelune.Services;
 
 static class Forms
 {
-    /// <returns>An empty form when it cannot be read; then everything that it needs is missing.</returns>
+    /// <returns>An empty form if it can't be read; the caller then finds everything missing.</returns>
     public static async Task<IFormCollection> ReadForm(this HttpContext context)
     {
         var isForm = MediaTypeHeaderValue.TryParse(context.Request.ContentType, out var type)

@@ -4,12 +4,12 @@ using Microsoft.VisualBasic.FileIO;
 
 namespace Mirelune.Services;
 
-/// <summary>What can be paid for, and its price in dollars. Both stand in the tables of the game, in whichever has a column for them.</summary>
+/// <summary>What can be bought, and its price in dollars, from all of the game's tables that have columns for them.</summary>
 static class Goods
 {
     static readonly (string Id, string Price)[] columns = [("androidstorid", "usd"), ("androidstorid", "androidstorid_usd"), ("androidstorid1", "usd1")];
 
-    /// <param name="file">All tables in one: a path and the table itself, as Base64, in each line.</param>
+    /// <param name="file">All tables in one file: each line has a path and the table itself, as Base64.</param>
     public static Dictionary<string, decimal> Read(string file)
     {
         var goods = new Dictionary<string, decimal>();

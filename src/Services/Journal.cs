@@ -3,8 +3,8 @@ using System.Threading.Channels;
 namespace Mirelune.Services;
 
 /// <summary>
-/// The log of a server of its own. Whoever marks text in its window, or scrolls back, holds up what is written there, and no player may wait
-/// for that. What comes faster than anybody can play is left out, or a stranger could fill the disk with it.
+/// The log of a separate server. A terminal stops taking text while somebody selects some or scrolls back, and players must not wait for that.
+/// Lines that come faster than anybody can play are left out, or a stranger could fill the disk with them.
 /// </summary>
 sealed class Journal
 {

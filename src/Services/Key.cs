@@ -4,12 +4,11 @@ using System.Text;
 namespace Mirelune.Services;
 
 /// <summary>
-/// What a server and the games that play on it share. All its players know it, so it opens nobody's account; it only keeps strangers out. Made on the
-/// first run.
+/// A secret that a server shares with all of its players. Since they all know it, it opens nobody's account; it only keeps strangers out.
 /// </summary>
 sealed class Key
 {
-    const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789"; // none that could be taken for another
+    const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789"; // none that look alike
     const int Length = 24, PasswordLength = 14, PaymentSaltLength = 38;
 
     readonly byte[] cipherKey, cipherStart;
@@ -20,24 +19,24 @@ sealed class Key
         Password = text[..PasswordLength];
         Secret = text[PasswordLength..];
         PaymentSalt = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..PaymentSaltLength];
-        // the game takes the digits themselves for key and start, not the bytes that they stand for
+        // the game uses the hex digits themselves as key and initialisation vector, not the bytes that they stand for
         cipherKey = Digits(16);
         cipherStart = Digits(8);
     }
 
     public string Text { get; }
 
-    /// <summary>Of the cipher; encrypted, it signs what a game asks before it has signed in.</summary>
+    /// <summary>The cipher's password. Encrypted, it signs what a game asks before it has signed in.</summary>
     public string Password { get; }
 
-    /// <summary>Salt of the cipher, and what goes into the hash sum of a login.</summary>
+    /// <summary>The cipher's salt, which is also part of the hash in a login.</summary>
     public string Secret { get; }
 
     public string PaymentSalt { get; }
 
     public static Key New() => new(RandomNumberGenerator.GetString(Letters, Length));
 
-    /// <summary>The key that players have been told of. Made on the first run.</summary>
+    /// <summary>The key that players already have. Made on the first run.</summary>
     public static Key Of(Database database) => new(database.Change(() =>
     {
         if (database.One($"SELECT value FROM meta WHERE name = 'key'", row => row.GetString(0)) is { } kept) return kept;
@@ -52,7 +51,7 @@ sealed class Key
         return Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(text), cipherStart));
     }
 
-    /// <returns>none when it was not encrypted with this key.</returns>
+    /// <returns>Null if it wasn't encrypted with this key.</returns>
     public string? Decrypt(string text)
     {
         using var cipher = Cipher();

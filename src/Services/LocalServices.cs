@@ -13,12 +13,12 @@ using HttpProtocols = Microsoft.AspNetCore.Server.Kestrel.Core.HttpProtocols;
 namespace Mirelune.Services;
 
 /// <summary>
-/// The outside world on this machine: what the game would ask real servers for, answered within the program. It starts beside the
-/// game: its port is open long before the rest, and a request that comes too early waits for a moment.
+/// Answers within the program what the game would ask real servers. It starts while the game does: the port opens first, and requests
+/// that come early wait until the rest is ready.
 /// </summary>
 public sealed class LocalServices : IAsyncDisposable, IDisposable
 {
-    const int Waiting = 128; // connections that are held until the server takes them
+    const int Waiting = 128; // connections that wait for the server to accept them
     const int LongestRequest = 1 << 20;
 
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(1);
@@ -35,12 +35,12 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         this.options = options = options with { Warn = new Complaints(options.Warn).Tell };
         door = Task.Run(OpenDoor);
         database = Task.Run(OpenDatabase);
-        // a game within the same program learns its key anew each time, and so needn't wait for the database
+        // a game in the same program is given the key at each start, so it can be a new one and needn't come from the database
         key = Task.Run(async () => options.Game is null && await database is { } kept ? Key.Of(kept) : Key.New());
         server = Task.Run(Open);
     }
 
-    /// <summary>With what a game needs behind "#": the key and, of an encrypted server, the print of its certificate.</summary>
+    /// <summary>What a game needs to know follows the "#": the key and, if the server is encrypted, the fingerprint of its certificate.</summary>
     public Uri Address => new($"{(options.Encrypted ? "https" : "http")}://{Known(door).LocalEndPoint}/#{Known(key).Text}{Print}");
 
     string Print => options.Encrypted ? "." + Certificate.Print(OwnCertificate) : "";
@@ -89,7 +89,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         }
     }
 
-    /// <summary>A full disk or a file of a newer version must not keep anybody from playing: all that needs no database is there.</summary>
+    /// <summary>A full disk or a file from a newer version must not keep anybody from playing: whatever needs no database still works.</summary>
     void TellNothingKept(Exception e) => options.Warn($"Nothing can be kept on the game server: {e.Message}");
 
     async Task<WebApplication> Open()
@@ -101,7 +101,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
             server.ListenHandle((ulong)Known(door).Handle, way =>
             {
                 way.Use(next => line => callers.Admit(line, next));
-                way.Protocols = HttpProtocols.Http1; // one request at a time on each line
+                way.Protocols = HttpProtocols.Http1; // one request at a time on each connection
                 if (options.Encrypted) way.UseHttps(OwnCertificate);
             });
         });
@@ -109,7 +109,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();
         app.Use(Guard);
-        // a proxy on this machine may end the encryption, and says who calls
+        // a proxy on this machine may do the encryption; its headers name the caller
         if (options.Game is null) app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor | ForwardedHeaders.XForwardedProto });
         app.Use(async (context, next) =>
         {
@@ -130,7 +130,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         return app;
     }
 
-    /// <summary>All that players share, and so may lie on another machine.</summary>
+    /// <summary>What players share, and what may therefore run on another machine.</summary>
     void MapPlayers(WebApplication app, Database kept, Key secret)
     {
         var (clock, log) = (options.Clock, options.Log);
@@ -141,7 +141,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         new Social(kept, accounts, callers, clock, log).Map(app);
     }
 
-    /// <summary>What each game has for itself.</summary>
+    /// <summary>What each game runs for itself.</summary>
     void MapGame(WebApplication app, GameFiles game, Database? kept, Key secret)
     {
         ContentHost.Map(app, Path.Combine(game.Baked, "Bundles", "Android"));
@@ -159,13 +159,13 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         catch (BadHttpRequestException e) when (!context.Response.HasStarted) { context.Response.StatusCode = e.StatusCode; }
         catch (Exception e) when (!context.Response.HasStarted)
         {
-            // some addresses hold a key, so the log gets their pattern
+            // some addresses contain a key, so only their pattern is logged
             options.Warn($"{(context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText ?? context.Request.Path}: {Complaints.Of(e)}");
             context.Response.StatusCode = StatusCodes.Status500InternalServerError;
         }
     }
 
-    /// <summary>The program around it decides when to end; by itself the server would take over the system's signals.</summary>
+    /// <summary>The surrounding program decides when to stop; by default the server would handle the system's signals itself.</summary>
     sealed class GuestLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;

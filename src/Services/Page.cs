@@ -2,7 +2,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Mirelune.Services;
 
-/// <summary>What players see of the services in a browser.</summary>
+/// <summary>The pages that players see in a browser.</summary>
 static class Page
 {
     const string Style = """
@@ -30,7 +30,7 @@ static class Page
         """;
 
     /// <summary>The same in English and in Russian, one below the other.</summary>
-    /// <param name="english">The inside of the page as HTML; nothing in it may come from a request unless it is encoded.</param>
+    /// <param name="english">The page's content as HTML; whatever comes from a request must be encoded.</param>
     public static Task Write(HttpContext context, string english, string russian) =>
         Send(context, $"""<html lang="en">{Style}<main><section>{english}</section><section lang="ru">{russian}</section></main></html>""");
 
@@ -42,7 +42,7 @@ static class Page
     {
         var headers = context.Response.Headers;
         headers.ContentSecurityPolicy = "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'; frame-ancestors 'none'";
-        headers.CacheControl = "no-store"; // some pages work once, and their addresses open something
+        headers.CacheControl = "no-store"; // some pages work only once, and their addresses contain a key
         headers["Referrer-Policy"] = "no-referrer";
         context.Response.ContentType = "text/html; charset=utf-8";
         return context.Response.WriteAsync("<!doctype html>\n" + html);

@@ -9,8 +9,8 @@ using Microsoft.AspNetCore.Routing;
 namespace Mirelune.Services;
 
 /// <summary>
-/// Sells for money that nobody has to have. How a payment ends is decided in the game's test form, whose tokens begin with "ok.",
-/// "ask." or "no."; one that asks waits for an answer in the browser.
+/// Test payments, without real money. The game's test form decides how one ends: its tokens begin with "ok.", "ask." or "no.", and "ask."
+/// waits for an answer in the browser.
 /// </summary>
 sealed class Payments(Database database, Key key, string tables, TimeProvider clock, Action<string> log)
 {
@@ -21,7 +21,7 @@ sealed class Payments(Database database, Key key, string tables, TimeProvider cl
 
     readonly Lazy<Dictionary<string, decimal>> goods = new(() => Goods.Read(tables));
 
-    // members by the names that the game sends; which of them come depends on the request
+    // named as the game sends them; which of them are set depends on the request
     sealed record Ask(string? request_id, long game_id, string? currency, string? user_id, string? item_id, string? payment_token, string? payment_id);
 
     public void Map(IEndpointRouteBuilder app)
@@ -64,7 +64,7 @@ sealed class Payments(Database database, Key key, string tables, TimeProvider cl
     {
         if (ask.item_id is null || !goods.Value.ContainsKey(ask.item_id) || string.IsNullOrEmpty(ask.user_id)) return Error(ask.request_id!, 404, "There is nothing like that to buy");
         var status = ask.payment_token?.Split('.')[0] switch { "ok" => Success, "ask" => Pending, _ => Canceled };
-        var id = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16)); // nobody can guess the page where it is paid
+        var id = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16)); // so that nobody can guess the page where it is paid
         database.Run($"INSERT INTO payment (id, device, item_id, status, created) VALUES ({id}, {Accounts.Hash(ask.user_id)}, {ask.item_id}, {status}, {clock.Now()})");
         return new { payment_id = id, status, confirm_url = status == Pending ? $"{request.Scheme}://{request.Host}/pay/{id}" : "", ask.request_id };
     }
@@ -91,7 +91,7 @@ sealed class Payments(Database database, Key key, string tables, TimeProvider cl
 
     Payment? Find(string? id) => database.Change(() =>
     {
-        // no answer will come any more
+        // it is too late for an answer
         database.Run($"UPDATE payment SET status = {Canceled} WHERE id = {id} AND status = {Pending} AND created <= {clock.Now() - (long)patience.TotalSeconds}");
         return database.One($"SELECT id, device, item_id, status, consumed, created FROM payment WHERE id = {id}",
             row => new Payment(row.GetString(0), row.GetFieldValue<byte[]>(1), row.GetString(2), row.GetString(3), row.GetBoolean(4), row.GetInt64(5)));
@@ -129,7 +129,7 @@ sealed class Payments(Database database, Key key, string tables, TimeProvider cl
 
     static string Time(long unix) => DateTimeOffset.FromUnixTimeSeconds(unix).ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
 
-    // the game takes any reply that has "error" in it for a failure, so no other reply may have it
+    // the game takes any reply that contains "error" for a failure, so no other reply may contain it
     sealed record Refused(string error, int error_id, string request_id);
 
     static Refused Error(string request, int id, string reason) => new(reason, id, request);

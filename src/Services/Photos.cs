@@ -6,11 +6,11 @@ using SkiaSharp;
 
 namespace Mirelune.Services;
 
-/// <summary>Nobody has to bring a photo: each person's face is drawn from his number. Townspeople have theirs in the game.</summary>
+/// <summary>Nobody uploads a photo: each person gets a drawn face, chosen by his number. The game itself has the townspeople's.</summary>
 static class Photos
 {
     const int Size = 240, Faces = 512; // pixels
-    const int InTown = 48; // those that the game has, too
+    const int InTown = 48; // faces that the game uses for townspeople
 
     public static string Address(HttpContext context, long person) => $"{context.Request.Scheme}://{context.Request.Host}/photo/{person}";
 

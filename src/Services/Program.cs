@@ -9,14 +9,14 @@ using Mirelune.Services;
 const string usage = """
     Mirelune.Services [--port 7777] [--data FOLDER] [--lan] [--clock 2027-01-05T10:00]
 
-    A game server for friends. It answers this machine alone, with --lan also others in the network, encrypted. Behind a proxy that
-    encrypts, players put the proxy's address in place of this machine's.
+    A game server for friends. It answers only this machine or, with --lan, the whole network, encrypted. Behind a proxy that encrypts,
+    players use the proxy's address instead of this machine's.
 
     What it finds in its folder:
-      services.json    another time and other prizes of the teams' chest, smallest first; all of it may be left out:
+      services.json    another time and other rewards in the teams' chest, smallest first; every part is optional:
                        { "clock": "2027-01-05T10:00", "chest": [{ "stars": 100, "rewards": { "coins": 300, "undo": 1 } }] }
-      Main_Table.csv   tables that take the place of the game's
-      services.bak     all that it keeps, as it was when the day began: the file for a backup. Alone in a new folder it goes on from there
+      Main_Table.csv   tables that replace the game's own
+      services.bak     a daily copy of everything it keeps: back up this file. Put it alone into a new folder, and the server goes on from there
     """;
 
 const string own = "127.0.0.1";
@@ -38,7 +38,7 @@ using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 try
 {
     Directory.CreateDirectory(options.Data);
-    // players on two servers with one folder would share a team, but not hear each other
+    // players on two servers with one folder would share a team but not get each other's messages
     using var claim = new FileStream(Path.Combine(options.Data, "services.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
     await using var services = LocalServices.Start(options);
     var address = services.Address;
@@ -77,7 +77,7 @@ static ServiceOptions? Read(string[] words)
         Data = Path.Combine(home, "Mirelune.Services"),
         Door = new(IPAddress.Loopback, 7777),
         Log = new Journal(Console.Out).Tell,
-        Warn = new Journal(Console.Out).Tell, // one of its own: however much is logged, no warning is left out
+        Warn = new Journal(Console.Out).Tell, // a separate one, so that no warning is dropped however much is logged
     };
     for (var i = 0; i < words.Length; i++)
     {
@@ -95,7 +95,7 @@ static ServiceOptions? Read(string[] words)
     return options.Encrypted ? options with { Door = new(IPAddress.Any, options.Door.Port) } : options;
 }
 
-// What other machines in the network may call this one.
+// The addresses at which other machines in the network reach this one.
 static IEnumerable<string> Hosts() =>
     from network in NetworkInterface.GetAllNetworkInterfaces()
     where network.OperationalStatus == OperationalStatus.Up && network.NetworkInterfaceType != NetworkInterfaceType.Loopback

@@ -2,33 +2,33 @@ using System.Net;
 
 namespace Mirelune.Services;
 
-/// <summary>Where the services find things, and what surrounds them.</summary>
+/// <summary>Where the services keep their files, and how they run.</summary>
 public sealed record ServiceOptions
 {
-    /// <summary>The folder that they keep everything in. A services.json there goes before the clock and the chest that are given here.</summary>
+    /// <summary>The folder where they keep everything. A services.json in it overrides the clock and the chest given here.</summary>
     public required string Data { get; init; }
 
-    /// <summary>The files of the game that they run in; none = a server of its own, for the players of others.</summary>
+    /// <summary>The files of the game that they run in; null for a separate server, which friends share.</summary>
     public GameFiles? Game { get; init; }
 
     /// <summary>Port 0 = any that is free.</summary>
     public IPEndPoint Door { get; init; } = new(IPAddress.Loopback, 0);
 
-    /// <summary>Nobody on the way can listen. The certificate is made in the first run.</summary>
+    /// <summary>Uses TLS, with a certificate that is made on the first run.</summary>
     public bool Encrypted { get; init; }
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>The same seed makes the same neighbours; none = one is drawn in the first run and kept.</summary>
+    /// <summary>The same seed gives the same neighbours. If null, one is chosen on the first run and kept.</summary>
     public int? Seed { get; init; }
 
     /// <summary>What a team can win in a week.</summary>
     public IReadOnlyList<ChestStage> Chest { get; init; } = ChestStage.Usual;
 
-    /// <summary>Is told, on any thread, what was asked and how it went, never what players send or are known by.</summary>
+    /// <summary>Called on any thread with each request and its outcome, but never with what players write or with their secrets.</summary>
     public Action<string> Log { get; init; } = static _ => { };
 
-    /// <summary>Is told, on any thread, what somebody should look after.</summary>
+    /// <summary>Called on any thread with problems that somebody should look into.</summary>
     public Action<string> Warn { get; init; } = static line => Console.Error.WriteLine(line);
 }
 

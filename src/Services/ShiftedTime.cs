@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>Another time than the machine's, to see what a week brings.</summary>
+/// <summary>A clock that differs from the machine's, for example to try out next week.</summary>
 sealed class ShiftedTime(TimeSpan by) : TimeProvider
 {
     public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + by;

@@ -18,7 +18,7 @@ sealed class SignInPage(Visits visits, Social people, Callers callers, Action<st
         app.MapPost(Address + "/{key}", Answer);
     }
 
-    /// <summary>A game asks for a page. What it alone may know stays out of the address, which browsers remember.</summary>
+    /// <summary>A game asks for a page. The ticket, which only the game may know, isn't in the address, since browsers remember those.</summary>
     async Task Begin(HttpContext context)
     {
         var language = (await context.ReadForm())["lang"] == "ru" ? "ru" : "en";
@@ -45,7 +45,7 @@ sealed class SignInPage(Visits visits, Social people, Callers callers, Action<st
                 await Ask(context, visit, name);
                 return;
             }
-            if (!visits.Answer(visit, person)) visit = null; // the game has heard of somebody else
+            if (!visits.Answer(visit, person)) visit = null; // somebody else has signed in to this game
         }
         await Show(context, visit);
     }
@@ -68,7 +68,7 @@ sealed class SignInPage(Visits visits, Social people, Callers callers, Action<st
             "<h1>Эта страница своё отслужила</h1><p>Хотите войти? Нажмите в игре «Войти», и она откроет новую.</p>");
     }
 
-    /// <param name="refused">The name with which it didn't work.</param>
+    /// <param name="refused">The name that was refused.</param>
     static Task Ask(HttpContext context, Visits.Visit visit, string? refused = null)
     {
         var isOften = context.Response.StatusCode == StatusCodes.Status429TooManyRequests;

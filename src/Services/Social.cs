@@ -8,8 +8,8 @@ using Microsoft.AspNetCore.Routing;
 namespace Mirelune.Services;
 
 /// <summary>
-/// A small social network: the same name and the same word are the same person, on any device. Townspeople are in it
-/// under the numbers of their accounts.
+/// A small social network. A name and its word, which is the password, stand for the same person on any device. Townspeople are in it under their
+/// account numbers.
 /// </summary>
 sealed class Social(Database database, Accounts accounts, Callers callers, TimeProvider clock, Action<string> log)
 {
@@ -32,8 +32,8 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
     }
 
     /// <summary>
-    /// Gives the record that the game keeps: for a name and its word, or for the ticket of a page where somebody has told them. With the cookie
-    /// of the game server, that one learns who plays on this device.
+    /// Returns the access token that the game keeps, for a name and its word or for the ticket of a sign-in page. If the request has the game server's
+    /// cookie, that server learns who plays on this device.
     /// </summary>
     async Task Authorize(HttpContext context)
     {
@@ -68,7 +68,7 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
         });
     }
 
-    /// <returns>The person's number; 0 when the word is not his.</returns>
+    /// <returns>The person's number; 0 if the word is wrong.</returns>
     public long Recognise(string written, string word)
     {
         var name = string.Join(' ', written.Split(' ', StringSplitOptions.RemoveEmptyEntries));
@@ -83,7 +83,7 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
         {
             var salt = RandomNumberGenerator.GetBytes(16);
             var (first, last) = name.Split(' ', 2) is [var a, var b] ? (a, b) : (name, "");
-            // somebody else may have taken the name in this moment
+            // somebody else may have taken the name just now
             database.Run($"""
                 INSERT INTO person (id, first_name, last_name, name_lower, salt, word)
                 SELECT max({FirstPerson}, coalesce(max(id), 0) + 1), {first}, {last}, {key}, {salt}, {Derive(word, salt)} FROM person WHERE true ON CONFLICT DO NOTHING
@@ -113,14 +113,14 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
         await context.Response.WriteAsJsonAsync(answer, answer.GetType());
     }
 
-    /// <summary>The game asks it at each start, where it is as good as signing in.</summary>
+    /// <summary>The game asks this at each start; it counts as signing in.</summary>
     List<Person> Me(HttpContext context, long me)
     {
         accounts.Confirm(GameServer.CookieOf(context), me);
         return People(context, $"SELECT id, first_name, last_name FROM person WHERE id = {me}");
     }
 
-    /// <summary>He finds it on the page where he signs in.</summary>
+    /// <summary>The friend sees the invitation on the page where he signs in.</summary>
     bool Invite(long me, string friend) => database.Change(() =>
     {
         if (!long.TryParse(friend, out var person) || person == me || !database.One($"SELECT 1 FROM person WHERE id = {person}", _ => true)) return false;
@@ -128,19 +128,19 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
         return true;
     });
 
-    /// <summary>The one who has asked him to play, until he does.</summary>
+    /// <summary>Who has invited this person; nobody once he plays.</summary>
     public List<string> Hosts(long person) => database.All($"""
         SELECT trim(host.first_name || ' ' || host.last_name) FROM invitation JOIN person AS host ON host.id = invitation.host JOIN person AS guest ON guest.id = invitation.person
         WHERE guest.id = {person} AND guest.account IS NULL ORDER BY host.id LIMIT 3
         """, row => row.GetString(0));
 
-    /// <summary>Everybody here knows everybody. Those who play come with the best first.</summary>
+    /// <summary>Everybody is a friend of everybody. Those with most stars come first.</summary>
     List<Person> Friends(HttpContext context, long me, bool play) => People(context, $"""
         SELECT person.id, first_name, last_name FROM person LEFT JOIN account ON account.id = person.account
         WHERE person.id <> {me} AND (account.id IS NOT NULL) = {play} ORDER BY stars DESC, person.id LIMIT {MostFriends}
         """);
 
-    /// <summary>Of each old team the one who leads it.</summary>
+    /// <summary>The leaders of the townspeople's teams.</summary>
     List<Person> Neighbours() =>
         database.All($"SELECT account.id, name FROM room JOIN account ON account.id = owner_id WHERE owner_id < {Accounts.FirstPlayer} ORDER BY room.id LIMIT {Townspeople}",
             row => new Person(row.GetInt64(0), row.GetString(1), ""));
@@ -148,7 +148,7 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
     List<Person> People(HttpContext context, FormattableString query) =>
         database.All(query, row => new Person(row.GetInt64(0), row.GetString(1), row.GetString(2), Photos.Address(context, row.GetInt64(0))));
 
-    // the game takes any reply that has "error_code" in it for a failure, also when it is somebody's name
+    // the game takes any reply that contains "error_code" for a failure, even if that is part of a name
     static bool IsName(string name) =>
         name.Length is > 0 and <= LongestName && !name.Any(char.IsControl) && !name.Contains("error_code", StringComparison.OrdinalIgnoreCase);
 

@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Mirelune.Services;
 
-/// <summary>What a player agrees to before the first game, for his browser. A build with servers of its own names a page of its own.</summary>
+/// <summary>What a player agrees to before the first game, shown in his browser. A build with its own servers uses its own page.</summary>
 static class TermsPage
 {
     const string Title = "<h1>Terms of use and your data</h1>", RussianTitle = "<h1>Условия и ваши данные</h1>";
@@ -37,7 +37,7 @@ static class TermsPage
         <p>За сервер отвечает тот, кто дал вам его адрес. К нему же обращайтесь, если захотите удалить свои данные. Настройки и записи о том, как прошли уровни, остаются на вашем компьютере.</p>
         """;
 
-    /// <param name="alone">The server is a program of its own, so that what players do leaves their computers.</param>
+    /// <param name="alone">Whether the server is a program of its own, so that players' data leaves their computers.</param>
     public static void Map(IEndpointRouteBuilder app, bool alone) => app.MapGet("/terms", (HttpContext context) => alone
         ? Page.Write(context, Title + Fun + Away, RussianTitle + RussianFun + RussianAway)
         : Page.Write(context, Title + Fun + AtHome, RussianTitle + RussianFun + RussianAtHome));

@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Mirelune.Services;
 
 /// <summary>
-/// Games that wait until somebody has signed in on the network's page. Two secrets belong to each: the key in the page's address lets one
-/// person answer once, the ticket stays with the game and alone fetches what was answered. Nothing of it is worth keeping on a disk.
+/// Games that wait until somebody has signed in on the network's page. Each has two secrets: the key in the page's address lets one person
+/// sign in, once; the ticket stays with the game, and nothing else fetches the result. All of this is kept only in memory.
 /// </summary>
 sealed class Visits(TimeProvider clock)
 {
@@ -16,17 +16,17 @@ sealed class Visits(TimeProvider clock)
     /// <param name="Number">Shown by the page and by the game, so that nobody answers for a stranger's game.</param>
     public sealed record Visit(string Key, string Ticket, string Number, long Ends)
     {
-        /// <summary>Who has come; 0 while nobody has.</summary>
+        /// <summary>Who has signed in; 0 while nobody has.</summary>
         public long Person { get; set; }
 
-        /// <summary>The game knows; the page still says so when it is opened again.</summary>
+        /// <summary>The game has fetched the result; the page still shows it when opened again.</summary>
         public bool IsTold { get; set; }
     }
 
     readonly Lock one = new();
     readonly List<Visit> open = [];
 
-    /// <returns>none when too many games wait already.</returns>
+    /// <returns>Null if too many games are waiting already.</returns>
     public Visit? Begin()
     {
         lock (one)
@@ -40,7 +40,7 @@ sealed class Visits(TimeProvider clock)
         }
     }
 
-    /// <returns>none when the page has had its time, or its game no longer waits.</returns>
+    /// <returns>Null if the page has expired, or its game no longer waits.</returns>
     public Visit? Find(string? key)
     {
         lock (one)
@@ -50,7 +50,7 @@ sealed class Visits(TimeProvider clock)
         }
     }
 
-    /// <returns>false when somebody else was quicker, or the game no longer waits.</returns>
+    /// <returns>False if somebody else was quicker, or the game no longer waits.</returns>
     public bool Answer(Visit visit, long person)
     {
         lock (one)
@@ -60,8 +60,8 @@ sealed class Visits(TimeProvider clock)
         }
     }
 
-    /// <summary>For the game that has begun it, and only once.</summary>
-    /// <returns>The person, 0 while the page is still open, none when there is nothing to wait for.</returns>
+    /// <summary>Gives the result to the game that is waiting, once.</summary>
+    /// <returns>The person; 0 while nobody has signed in, null if there is nothing to wait for.</returns>
     public long? Take(string ticket)
     {
         lock (one)
@@ -73,7 +73,7 @@ sealed class Visits(TimeProvider clock)
         }
     }
 
-    /// <summary>The player has changed his mind in the game.</summary>
+    /// <summary>The player has cancelled in the game.</summary>
     public void Drop(string ticket)
     {
         lock (one) open.RemoveAll(visit => visit.Ticket == ticket);

@@ -3,8 +3,8 @@ using System.Threading.Channels;
 
 namespace Mirelune.Services;
 
-/// <summary>One player's line to the chat.</summary>
-/// <param name="closing">The whole server is about to end.</param>
+/// <summary>One player's connection to the chat.</summary>
+/// <param name="closing">Cancelled when the server stops.</param>
 sealed class ChatConnection(WebSocket socket, CancellationToken closing)
 {
     const int LongestFrame = 64 * 1024, MostUnsent = 1 << 20; // bytes
@@ -23,8 +23,8 @@ sealed class ChatConnection(WebSocket socket, CancellationToken closing)
         if (Interlocked.Add(ref unsentLength, frame.Length) > MostUnsent || !unsent.Writer.TryWrite(frame)) socket.Abort();
     }
 
-    /// <summary>Hands over one frame after the other, until either side has had enough.</summary>
-    /// <param name="take">Is awaited before the next one is read; false ends the connection.</param>
+    /// <summary>Passes on one frame after the other, until either side ends the connection.</summary>
+    /// <param name="take">Awaited before the next frame is read; false ends the connection.</param>
     public async Task Run(Func<Packet, Task<bool>> take)
     {
         Send(Packet.Hello(pingInterval, pingTimeout, LongestFrame));
@@ -37,7 +37,7 @@ sealed class ChatConnection(WebSocket socket, CancellationToken closing)
                 if (Packet.Read(frame) is not { } packet || !await take(packet)) break;
             }
         }
-        catch (Exception e) when (e is WebSocketException or OperationCanceledException) { } // gone without a word
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException) { } // the client is gone
         finally
         {
             unsent.Writer.TryComplete();
@@ -46,7 +46,7 @@ sealed class ChatConnection(WebSocket socket, CancellationToken closing)
         }
     }
 
-    /// <returns>none when there is nothing more to come, or nothing that we would read.</returns>
+    /// <returns>Null if the connection has ended, or if the frame is none that we accept.</returns>
     async Task<ReadOnlyMemory<byte>?> Receive()
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing);
@@ -76,7 +76,7 @@ sealed class ChatConnection(WebSocket socket, CancellationToken closing)
             }
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None);
         }
-        catch (Exception) { socket.Abort(); } // the line is dead, whatever the reason; so whoever reads from it finds out
+        catch (Exception) { socket.Abort(); } // the connection is dead, whatever the reason; this ends the reading, too
     }
 
     async Task Ping()

@@ -8,8 +8,8 @@ using Microsoft.Extensions.Hosting;
 namespace Mirelune.Services;
 
 /// <summary>
-/// Where players meet. One request after the other is carried out, written, answered, and only then told to the others, so that
-/// everybody hears everything in the same order.
+/// Where players meet. Requests are handled one after the other: each is carried out, written and answered before the others are told,
+/// so that everybody hears everything in the same order.
 /// </summary>
 sealed class ChatServer
 {
@@ -30,8 +30,8 @@ sealed class ChatServer
     Timer? ticking; // while anybody is here
 
     /// <summary>
-    /// Somebody who is here, or has just gone. With a hundred lines at once, or one after the other, he is no quicker than with one, so nobody has to
-    /// wait for him.
+    /// A player who is connected, or was a moment ago. The limits hold for all of his connections together, also for those that he opens one after the
+    /// other.
     /// </summary>
     sealed class Guest
     {
@@ -88,7 +88,7 @@ sealed class ChatServer
                     else guest = Enter(account, connection);
                     return account != 0;
                 case PacketKind.Event when account != 0 && Request(packet.Json) is var (request, ask):
-                    if (request is "send_message" or "join_room" or "leave_room") await Task.Delay(guest.Messages.Next()); // each is a line of the talk
+                    if (request is "send_message" or "join_room" or "leave_room") await Task.Delay(guest.Messages.Next()); // each adds a line to the talk
                     if (accounts.ByChatToken(token, isConnected: true) != account) // signed out, or moved to another account
                     {
                         connection.Send(Packet.Event(request, new { error = SignInFirst }));
@@ -102,11 +102,11 @@ sealed class ChatServer
         }
     }
 
-    /// <summary>What is asked, and with what: ["get_room",{"id":7}].</summary>
+    /// <summary>A request's name and parameters: ["get_room",{"id":7}].</summary>
     static (string Name, JsonElement Ask)? Request(ReadOnlyMemory<byte> json)
     {
         if (Parse<JsonElement[]>(json) is not [var first, ..] parts || Texts.Read(first) is not { Length: <= LongestName } name) return null;
-        if (!name.All(IsNameLetter)) return null; // it comes into the log
+        if (!name.All(IsNameLetter)) return null; // it goes into the log
         return (name, parts.Length > 1 ? parts[1] : default);
     }
 
@@ -117,7 +117,7 @@ sealed class ChatServer
         Guest? guest;
         lock (order)
         {
-            KeepUp(); // what happened meanwhile he will read; only what happens from now on is told
+            KeepUp(); // he will load what happened before; only what happens from now on is sent
             foreach (var (gone, _) in present.Where(static entry => entry.Value.IsForgotten)) present.Remove(gone);
             if (!present.TryGetValue(account, out guest)) present[account] = guest = new();
             guest.Lines.Add(connection);
@@ -177,7 +177,7 @@ sealed class ChatServer
         options.Log($"{name} {account} {outcome}");
     }
 
-    /// <returns>Whom to tell what, now that it is written.</returns>
+    /// <returns>The news to send, now that the change is written.</returns>
     List<Push> Change(Action work) => database.Change(() =>
     {
         outbox.During(work);

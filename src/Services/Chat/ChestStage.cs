@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>So many stars of the whole team, and everybody who gave some gets this. Items are called as in the game.</summary>
+/// <summary>Once a team has collected this many stars, everybody who gave some gets the rewards. Items have the game's names.</summary>
 public sealed record ChestStage(int Stars, params (string Item, int Quantity)[] Rewards)
 {
     public static readonly IReadOnlyList<ChestStage> Usual =

@@ -9,7 +9,7 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
     const int MostPointsPerMinute = 30;
     const long RewardsWait = 28 * Week.Day;
 
-    /// <summary>All stages of what runs at that time, as a team sees them.</summary>
+    /// <summary>All stages of the contests that run at that time, as a team sees them.</summary>
     public StageRow[] Stages(long room, long at)
     {
         var week = Week.At(at);
@@ -24,17 +24,17 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
         ];
     }
 
-    /// <summary>A player says how much he has won since the chest was put out.</summary>
-    /// <returns>Whether his team has reached a stage with it.</returns>
+    /// <summary>A player reports how many stars he has won since the contest began.</summary>
+    /// <returns>Whether that has brought his team to another stage.</returns>
     public bool Report(long contest, long account, long room, long total, long at)
     {
         var week = Week.At(at);
         if (contest != week.Chest || !week.RunsAt(at)) throw new Refusal("This contest is not running");
-        var possible = ((at - week.Begin) / 60 + 1) * MostPointsPerMinute; // no faster than anybody can play
+        var possible = ((at - week.Begin) / 60 + 1) * MostPointsPerMinute; // nobody can play faster
         return Add(contest, account, room, Math.Min(total, possible) - Given(contest, account), at);
     }
 
-    /// <returns>Whether the team has reached a stage with it.</returns>
+    /// <returns>Whether that has brought the team to another stage.</returns>
     public bool Add(long contest, long account, long room, long points, long at)
     {
         if (points <= 0) return false;
@@ -46,7 +46,7 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
         var hasReached = Reached(before) != Reached(before + points);
         if (!hasReached && (!isNew || Reached(before) == 0)) return false;
 
-        // the first gift also earns what was reached before
+        // with his first stars a player also earns the stages reached before
         var members = hasReached ? database.All($"SELECT account FROM member WHERE room = {room} AND rank < {Rank.Dismissed}", row => row.GetInt64(0)) : [account];
         outbox.Tell(members, "contest_started", Stages(room, at), evenCaller: true);
         outbox.Tell(members, "contest_stage_changed", ChestTop(contest, room, at), evenCaller: true);
@@ -77,7 +77,7 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
         return new(contest, contest, stage, room, account, members, true, Items(stages[(int)stage - 1]));
     }
 
-    /// <summary>Forgets the contests whose rewards nobody can take any more.</summary>
+    /// <summary>Deletes the contests whose rewards can no longer be taken.</summary>
     public void Tidy(long at)
     {
         var oldest = Week.At(at - RewardsWait).Chest - 2;
@@ -85,7 +85,7 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
         database.Run($"DELETE FROM claim WHERE contest < {oldest}");
     }
 
-    /// <summary>What every team that he gave something to has reached, and he has not taken yet.</summary>
+    /// <summary>The rewards that he hasn't taken yet, for the stages reached by any team that he gave something to.</summary>
     ChestRewardRow[] Rewards(long contest, long account, long at)
     {
         if (account < Accounts.FirstPlayer || contest != Week.Of(contest).Chest || at > Week.Of(contest).End + RewardsWait) return [];

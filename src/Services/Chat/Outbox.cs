@@ -1,11 +1,11 @@
 namespace Mirelune.Services;
 
-/// <summary>What players are to be told once the change that it speaks of is written. Filled and emptied within changes only.</summary>
+/// <summary>News for players about a change, to be sent once the change is written. Filled and emptied only within changes.</summary>
 sealed class Outbox
 {
     List<Push> waiting = [];
 
-    /// <param name="evenCaller">The caller reads of the change in his reply; true if the game expects to be told as well.</param>
+    /// <param name="evenCaller">Whether the connection that asked for the change is told as well. Usually its reply is enough.</param>
     public void Tell(IReadOnlyCollection<long> accounts, string name, object? payload, bool evenCaller = false)
     {
         if (accounts.Count > 0) waiting.Add(new(accounts, name, payload, evenCaller));
@@ -18,7 +18,7 @@ sealed class Outbox
         return taken;
     }
 
-    /// <summary>Does the work, or forgets whatever it wanted to tell.</summary>
+    /// <summary>Does the work. If it throws, its news is dropped.</summary>
     public void During(Action work)
     {
         var before = waiting.Count;

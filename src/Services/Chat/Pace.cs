@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>So many things in a row, and then one in each interval. Quicker ones aren't refused, they wait.</summary>
+/// <summary>Allows a number of requests in a row, and then one per interval. Quicker ones aren't refused, they wait.</summary>
 sealed class Pace(int inARow, TimeSpan interval)
 {
     readonly Lock one = new();
@@ -8,7 +8,7 @@ sealed class Pace(int inARow, TimeSpan interval)
 
     static TimeSpan Now => TimeSpan.FromMilliseconds(Environment.TickCount64);
 
-    /// <summary>As good as new.</summary>
+    /// <summary>Whether no earlier request counts any more.</summary>
     public bool IsAtRest
     {
         get { lock (one) return free <= Now; }

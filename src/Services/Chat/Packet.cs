@@ -14,7 +14,7 @@ readonly record struct Packet(PacketKind Kind, string Namespace, ReadOnlyMemory<
 
     const int LongestPlace = 30;
 
-    /// <returns>none when it is nothing that a client of ours would send.</returns>
+    /// <returns>Null if it is nothing that the game would send.</returns>
     public static Packet? Read(ReadOnlyMemory<byte> frame)
     {
         var text = frame.Span;
@@ -27,15 +27,15 @@ readonly record struct Packet(PacketKind Kind, string Namespace, ReadOnlyMemory<
         {
             var end = text[at..].IndexOf((byte)',');
             if (end < 0) end = text.Length - at;
-            if (end > LongestPlace) return null; // we would have to repeat it
+            if (end > LongestPlace) return null; // the refusal would repeat it
             place = Encoding.UTF8.GetString(text.Slice(at, end));
             at = Math.Min(at + end + 1, text.Length);
         }
-        while (at < text.Length && text[at] is >= (byte)'0' and <= (byte)'9') at++; // wants a receipt; the reply says enough
+        while (at < text.Length && text[at] is >= (byte)'0' and <= (byte)'9') at++; // the id of an acknowledgement; our replies do without
         return new((PacketKind)text[1], place, frame[at..]);
     }
 
-    /// <summary>The first frame of a connection: how often we ask whether somebody is still there, and how long we wait for an answer.</summary>
+    /// <summary>The first frame of a connection: how often we ping, and how long we wait for the answer.</summary>
     public static byte[] Hello(TimeSpan pingInterval, TimeSpan pingTimeout, int longest) => Join("0"u8, new
     {
         sid = Guid.NewGuid().ToString("N"), upgrades = Array.Empty<string>(),
@@ -44,7 +44,7 @@ readonly record struct Packet(PacketKind Kind, string Namespace, ReadOnlyMemory<
 
     public static byte[] Ping { get; } = "2"u8.ToArray();
 
-    /// <summary>Games don't hear that a socket was closed in good order; they hear this.</summary>
+    /// <summary>Games don't notice when a socket is closed properly, but they do notice this.</summary>
     public static byte[] Goodbye { get; } = "41/chat,"u8.ToArray();
 
     public static byte[] Welcome() => Join("40/chat,"u8, new { sid = Guid.NewGuid().ToString("N") });

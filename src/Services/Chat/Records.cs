@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-// What the chat sends, by the names and numbers that the game reads. Times are Unix seconds.
+// What the chat sends, with the names and numbers that the game expects. Times are Unix seconds.
 
 enum Rank { Creator, Member, Guest, Dismissed }
 
@@ -13,7 +13,7 @@ sealed record Room(
     long id, string title, string country_code, int cover_id, long owner_id, string description, long members_count, bool is_private,
     long score, long star, long min_level, long max_members, long life_accept_count);
 
-/// <param name="replies">Who has answered; only requests are answered.</param>
+/// <param name="replies">Who has answered, if this is a request.</param>
 sealed record Message(
     long id, MessageType type_id, long user_id, string creator_name, long room_id, string content, long created_at, long[] replies, long reply_to);
 
@@ -43,7 +43,7 @@ sealed record GroupmentRow(long id, long room_id, long score, ChestRewardRow[] r
 sealed record Reward(long id, long contest_id, long stage, long room_id, long user_id, long members_qty, bool active, StageItemsRow[] rewarded);
 
 /// <summary>A line of the leaderboards.</summary>
-/// <param name="me">Whoever asks for it: he may play without the chat, and not know his number.</param>
+/// <param name="me">Whether this is the caller, who doesn't know his own number when he plays without the chat.</param>
 sealed record TopUser(string title, long room_id, int cover_id, long id, string first_name, long score, string friend_id, bool me);
 
 sealed record Spot(int id, string leaderboard, long spot);

@@ -76,7 +76,7 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
             return room;
         }
 
-        // they take it as if he had been let in
+        // they treat it as if he had been let in
         void TellOtherDevices(long room) =>
             outbox.Tell([me], "user_accepted", new Message(0, MessageType.UserRequest, me, "", room, "user_requested", now, [me], 0));
 

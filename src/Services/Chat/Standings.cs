@@ -1,13 +1,13 @@
 namespace Mirelune.Services;
 
-/// <summary>What the game server knows of teams and contests. Some of it can be refused.</summary>
+/// <summary>What the game server tells about teams and contests. Some methods throw a <see cref="Refusal"/>.</summary>
 sealed class Standings(Database database, Teams teams, Contests contests, Neighbours neighbours, TimeProvider clock)
 {
     public List<TopUser> TopUsers(long account) => Now(_ => teams.TopUsers(account));
 
     public List<Room> TopRooms() => Now(_ => teams.TopRooms());
 
-    /// <param name="friends">Accounts, and how the social network calls them.</param>
+    /// <param name="friends">Accounts, and their ids in the social network.</param>
     public List<TopUser> TopFriends(IEnumerable<(long Account, string Friend)> friends) =>
         Now(_ => friends.Select(friend => teams.TopFriend(friend.Account, friend.Friend)).OfType<TopUser>().ToList());
 
@@ -15,20 +15,20 @@ sealed class Standings(Database database, Teams teams, Contests contests, Neighb
 
     public Spot[] Spots(long account) => Now(_ => teams.Spots(account));
 
-    /// <summary>What the player's own team has given to a chest; without a team, what he himself has.</summary>
+    /// <summary>What the members of the player's team have given to a chest or, if he has no team, what he has given himself.</summary>
     public ChestRow[] ChestTop(long account, long contest) =>
         Now(at => teams.Of(account) is { } own ? contests.ChestTop(contest, own.id, at) : [contests.Share(contest, account, at)]);
 
     public GroupmentRow[] TournamentTop(long contest) => Now(_ => contests.TournamentTop(contest));
 
-    /// <summary>To be told whenever a player's stars are written, with what was known of them before.</summary>
+    /// <summary>To be called whenever a player's stars have changed.</summary>
     public void StarsChanged(long account, long before, long after) => Now(at =>
     {
         neighbours.Overtook(account, before, after, at);
         return 0;
     });
 
-    /// <summary>A player has told his name with his saved game. When others can't be shown it he keeps the one that he had.</summary>
+    /// <summary>A saved game brings the player's name. If it can't be shown to others, he keeps his old one.</summary>
     public void Rename(long account, string name)
     {
         try { teams.Rename(account, name); }

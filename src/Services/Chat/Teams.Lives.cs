@@ -14,7 +14,7 @@ partial class Teams
         if (database.Run($"UPDATE account SET life_request_time = {at} WHERE id = {account} AND life_request_time NOT BETWEEN {at - LifeRequestTimeout + 1} AND {at}") == 0)
             throw new Refusal("It is too early to ask for lives again");
         var request = Write(account, room, MessageType.LifeRequest, LifeRequested, at);
-        outbox.Tell(Circle(room), "message", request, evenCaller: true); // his own button waits for it
+        outbox.Tell(Circle(room), "message", request, evenCaller: true); // the button in his own game waits for it
         return request;
     }
 
@@ -46,8 +46,8 @@ partial class Teams
         if (database.Run($"DELETE FROM life WHERE id = {life} AND account = {account}") == 0) throw new Refusal("This life was taken already");
     }
 
-    /// <summary>Does without the lives that somebody has given.</summary>
-    /// <returns>Those of the others.</returns>
+    /// <summary>Declines the lives that somebody has given.</summary>
+    /// <returns>The lives that are left.</returns>
     public List<Message> DeclineLives(long account, long giver)
     {
         database.Run($"DELETE FROM life WHERE account = {account} AND giver = {giver}");

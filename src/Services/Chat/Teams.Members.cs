@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Mirelune.Services;
 
-/// <summary>Who comes and goes.</summary>
+/// <summary>How players join and leave.</summary>
 partial class Teams
 {
     const string Knocked = "user_requested", Rejected = "user_rejected", Joined = "user_joined", Left = "user_leaved", Dismissed = "user_dismissed"; // sic
@@ -56,13 +56,13 @@ partial class Teams
     {
         var knock = OpenKnock(owner, request);
         database.Run($"INSERT INTO reply VALUES ({request}, {owner})");
-        // an answered request reads as a welcome unless it says otherwise
+        // the game takes an answered request as accepted unless its text says otherwise
         database.Run($"UPDATE message SET content = {Rejected} WHERE id = {request}");
         return Read(request);
     }
 
     /// <summary>
-    /// The teams that have turned a player away since he was last here, told once. If he has found another team meanwhile, he needn't know.
+    /// Tells a player, once, which teams have turned him away since he was last here. If he has found another team meanwhile, he needn't know.
     /// </summary>
     public void TellRefusals(long account)
     {
@@ -92,7 +92,7 @@ partial class Teams
         Lead(room, account);
     }
 
-    /// <summary>A team without an owner goes to its best player, and one without anybody is gone.</summary>
+    /// <summary>When the owner leaves, the best player takes over. An empty team is deleted.</summary>
     public void Leave(long account, long room, long at)
     {
         var owned = Own(account, room).owner_id == account;
@@ -119,7 +119,7 @@ partial class Teams
         SELECT id, 0, name, coalesce((SELECT rank FROM member WHERE account = id AND rank < {Rank.Dismissed}), {Rank.Guest}), stars FROM account WHERE id = {account}
         """, ReadUser) ?? throw new Refusal("This player does not exist");
 
-    /// <summary>The team, if it has a chair for him.</summary>
+    /// <summary>The team, if it has room for him and hasn't dismissed him.</summary>
     Room Open(long account, long room)
     {
         var team = Get(room);
@@ -137,7 +137,7 @@ partial class Teams
 
     void Enter(long room, long account, Rank rank)
     {
-        // a player who has found a team knocks nowhere else
+        // now that he has a team, his requests to others are withdrawn
         database.Run($"""
             DELETE FROM message WHERE user_id = {account} AND type_id = {MessageType.UserRequest} AND NOT EXISTS (SELECT 1 FROM reply WHERE message = id)
             """);

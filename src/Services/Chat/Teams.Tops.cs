@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Mirelune.Services;
 
-/// <summary>The leaderboards, all by stars. They reach far down, since a player reads his place from his row.</summary>
+/// <summary>The leaderboards, all by stars. They are long, since the game finds a player's place by his row.</summary>
 partial class Teams
 {
     const int TopLength = 1000;
@@ -12,7 +12,7 @@ partial class Teams
 
     public List<Room> TopRooms() => database.All($"SELECT * FROM team ORDER BY star DESC, id LIMIT {TopLength}", ReadRoom);
 
-    /// <param name="friend">How the social network calls this player.</param>
+    /// <param name="friend">This player's id in the social network.</param>
     public TopUser? TopFriend(long account, string friend) =>
         database.One($"SELECT *, false FROM top_user WHERE id = {account}", ReadTopUser) is { } found ? found with { friend_id = friend } : null;
 

@@ -3,8 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace Mirelune.Services;
 
 /// <summary>
-/// The rules of teams, for players and townspeople alike. Who acts is an account that the caller vouches for; each method is part of
-/// a change that the caller has begun.
+/// The rules of teams, for players and townspeople alike. The caller has checked who is acting, and each method is part of a
+/// change that the caller has begun.
 /// </summary>
 sealed partial class Teams(Database database, Outbox outbox)
 {
@@ -20,7 +20,7 @@ sealed partial class Teams(Database database, Outbox outbox)
         database.One($"SELECT * FROM team WHERE id = {room}", ReadRoom) ?? throw new Refusal("Room does not found"); // sic: the game looks for it
 
     /// <summary>Teams of the caller's own country come first, but nobody is hidden: friends may have different languages.</summary>
-    /// <param name="after">The last team that the caller has, 0 at the beginning.</param>
+    /// <param name="after">The last team that the caller has got already; 0 = from the beginning.</param>
     public List<Room> List(long account, long after, long count, string search, string country)
     {
         if (country.Length > 2) throw new Refusal("A country has two letters");
@@ -45,7 +45,7 @@ sealed partial class Teams(Database database, Outbox outbox)
         return Get(room);
     }
 
-    /// <summary>A team keeps its name for good.</summary>
+    /// <summary>A team's name can't be changed.</summary>
     public Room Edit(long owner, long room, string description, int badge, bool closed)
     {
         CheckOwner(owner, room);
@@ -59,7 +59,7 @@ sealed partial class Teams(Database database, Outbox outbox)
         if (Own(account, room).owner_id != account) throw new Refusal("Only the owner of a team may do that");
     }
 
-    /// <summary>The team that somebody speaks of as his own, if it is.</summary>
+    /// <summary>This team, if the player is in it.</summary>
     public Room Own(long account, long room) => Of(account) is { } own && own.id == room ? own : throw new Refusal("You are not in this team");
 
     static Room ReadRoom(SqliteDataReader row)

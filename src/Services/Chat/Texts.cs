@@ -4,32 +4,32 @@ using System.Text.Json;
 
 namespace Mirelune.Services;
 
-/// <summary>What players write.</summary>
+/// <summary>Checks what players write.</summary>
 static class Texts
 {
-    const string Fillers = "\u115F\u1160\u2800\u3164\uFFA0"; // letters and a sign that are drawn as nothing
+    const string Fillers = "\u115F\u1160\u2800\u3164\uFFA0"; // characters that are drawn as nothing
 
-    /// <returns>none when it isn't one.</returns>
+    /// <returns>Null if it isn't a text.</returns>
     public static string? Read(JsonElement value)
     {
         if (value.ValueKind != JsonValueKind.String) return null;
         try { return value.GetString(); }
-        catch (InvalidOperationException) { return null; } // half of a letter
+        catch (InvalidOperationException) { return null; } // half of a surrogate pair
     }
 
-    /// <returns>none when the record has no such field, or is none.</returns>
+    /// <returns>An undefined element if there is no such field, or no record.</returns>
     public static JsonElement Field(JsonElement record, string name)
     {
         try { return record.ValueKind == JsonValueKind.Object && record.TryGetProperty(name, out var value) ? value : default; }
-        catch (InvalidOperationException) { return default; } // half of a letter in the name of another
+        catch (InvalidOperationException) { return default; } // half of a surrogate pair in another field's name
     }
 
-    /// <summary>The game writes one line only. Whoever sends 200 of them must not push all others off the page.</summary>
+    /// <summary>Line breaks become spaces: the game sends none, and a message of 200 lines would push all others off the page.</summary>
     public static string Checked(string text, int longest) => text.Length > longest ? throw new Refusal($"The text is longer than {longest} characters")
         : text.Any(IsBreak) ? string.Concat(text.Select(static letter => IsBreak(letter) ? ' ' : letter))
         : text;
 
-    /// <summary>A name that others see in their lists. Letters that nobody sees could make it look like another, or turn the line around.</summary>
+    /// <summary>A name that others see in their lists. Invisible characters could make it look like another one, or reverse the line.</summary>
     public static string Name(string text, int longest)
     {
         if (text.Any(IsHidden)) throw new Refusal("The name has letters that nobody can see");
@@ -48,7 +48,7 @@ static class Texts
     static bool IsHidden(char letter) => char.IsControl(letter)
         || char.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 
-    /// <summary>Whether a line with nothing else in it shows something.</summary>
+    /// <summary>Whether it can be seen when nothing else is in the line.</summary>
     static bool IsSeen(Rune letter) => !Rune.IsWhiteSpace(letter) && !Fillers.Contains(letter.ToString())
         && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
 }

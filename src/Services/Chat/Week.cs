@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>Contests follow the calendar: from Monday to Saturday, in Greenwich time. Each week has a chest and a tournament.</summary>
+/// <summary>Contests run from Monday to Saturday, UTC. Each week has a chest and a tournament.</summary>
 readonly record struct Week(long Number)
 {
     public const long Day = 24 * 60 * 60;

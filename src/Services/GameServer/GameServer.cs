@@ -7,7 +7,7 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Mirelune.Services;
 
-/// <summary>Signs players in and answers what the game asks. All goes through one address, as forms.</summary>
+/// <summary>Signs players in and answers the game's requests. All of them are forms, sent to one address.</summary>
 sealed class GameServer(Accounts accounts, Methods methods, Callers callers, Key key, TimeProvider clock, Action<string> log)
 {
     const string Cookie = "sid";
@@ -65,7 +65,7 @@ sealed class GameServer(Accounts accounts, Methods methods, Callers callers, Key
 
     Reply Assign(IFormCollection form, string cookie, long account) =>
         Caller(form) is var (platform, user) && platform.IsSocial && long.TryParse(user, out var person) && accounts.Assign(cookie, account, person) is { } moved
-            ? moved ? Reply.Done("other") : Reply.Nothing // so that the game compares what it has with what is here
+            ? moved ? Reply.Done("other") : Reply.Nothing // "other" makes the game compare its progress with what is here
             : Reply.Failed("The social network has not recognised this player here.");
 
     Reply SignOut(string cookie)
@@ -79,7 +79,7 @@ sealed class GameServer(Accounts accounts, Methods methods, Callers callers, Key
 
     Reply Encrypted(Reply reply) => reply with { Response = key.Encrypt(reply.Response) };
 
-    /// <summary>Who the form says it comes from, if it was made with the key of this server.</summary>
+    /// <summary>Who sent the form, if it was signed with this server's key.</summary>
     (Platform, string)? Caller(IFormCollection form)
     {
         var user = form["user"].ToString();
@@ -89,7 +89,7 @@ sealed class GameServer(Accounts accounts, Methods methods, Callers callers, Key
             : null;
     }
 
-    /// <summary>For the log, where only names may come, whatever was sent in their place.</summary>
+    /// <summary>For the log, which gets nothing but names, whatever was sent instead.</summary>
     static string Name(string sent) => sent.Length <= 30 && sent.All(letter => char.IsAsciiLetter(letter) || letter is '.' or '_' or '-') ? sent : "?";
 
     /// <summary>The game puts its parameters in a pair of single quotes.</summary>

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Mirelune.Services;
 
-/// <summary>What the game asks by name. The parameters are JSON.</summary>
+/// <summary>The methods that the game calls by name, with JSON parameters.</summary>
 sealed class Methods(SavedGames games, Standings standings, Accounts accounts, string folder)
 {
     const int MostFriends = 50;
 
-    // members by the names that the game sends
+    // named as the game sends them
     sealed record Friends(string[]? friends);
 
     sealed record Team(uint id);
@@ -31,7 +31,7 @@ sealed class Methods(SavedGames games, Standings standings, Accounts accounts, s
     public Reply AnswerGuest(string method) => method switch
     {
         "public.get_main_table" => MainTable(),
-        "public.get_test_settings" => Reply.Done("""{"test":0,"result":""}"""), // new players get nothing beyond what all get
+        "public.get_test_settings" => Reply.Done("""{"test":0,"result":""}"""), // new players get nothing extra
         _ => Reply.Failed("There is no such method."),
     };
 
@@ -44,7 +44,7 @@ sealed class Methods(SavedGames games, Standings standings, Accounts accounts, s
 
     static Reply Json<T>(T response) => Reply.Done(JsonSerializer.Serialize(response));
 
-    /// <summary>Tables in the server's folder take the place of the game's.</summary>
+    /// <summary>Tables in the server's folder replace the game's own.</summary>
     Reply MainTable()
     {
         var file = Path.Combine(folder, "Main_Table.csv");

@@ -9,7 +9,7 @@ readonly record struct Reply(int Status, string Response, params string[] Feedba
 
     public static readonly Reply Nothing = Done("");
 
-    /// <summary>The session is over or was never there.</summary>
+    /// <summary>The session has ended or never existed.</summary>
     public static readonly Reply Denied = new(3, "", "You need to sign in first.");
 
     public static Reply Done(string response) => new(Ok, response);

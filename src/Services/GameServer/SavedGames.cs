@@ -4,19 +4,19 @@ using System.Text.Json;
 namespace Mirelune.Services;
 
 /// <summary>
-/// The copy of a player's progress that follows him from device to device. A device that hasn't seen the latest copy may not write
-/// over it: it has to load first, and then the player decides.
+/// The copy of a player's progress that follows him from device to device. A device that hasn't seen the latest copy may not
+/// overwrite it: it has to load first, and then the player decides.
 /// </summary>
 sealed class SavedGames(Database database, Standings standings)
 {
-    const int MostStars = 10_000_000; // nobody wins as many; those of a whole team must stay a number that games can read
+    const int MostStars = 10_000_000; // nobody wins as many, and the sum of a whole team is still a number that games can read
 
-    // members by the names that the game sends: the record itself, and what others may see of it
+    // named as the game sends them: the record itself, and what others may see of it
     sealed record Sent(JsonElement md, Shown? sw, long id);
 
     sealed record Shown(string? pn, int lc, int str);
 
-    /// <returns>For a new player without a copy; that tells the game that it may write.</returns>
+    /// <returns>The copy. A new player has none, which tells the game that it may save.</returns>
     public string Load(long account, byte[] device) => database.Change(() =>
     {
         database.Run($"UPDATE pass SET seen = (SELECT saves FROM account WHERE id = {account}) WHERE hash = {device}");
@@ -25,7 +25,7 @@ sealed class SavedGames(Database database, Standings standings)
             : $$"""{"id":{{account}}}""";
     });
 
-    /// <returns>false when another device has written since this one last read or wrote, or the player has become another one on the way.</returns>
+    /// <returns>False if another device has saved since this one last loaded or saved, or if the device has moved to another account meanwhile.</returns>
     public bool Save(long account, byte[] device, string parameters)
     {
         var sent = JsonSerializer.Deserialize<Sent>(parameters);

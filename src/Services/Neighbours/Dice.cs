@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>Chance that is the same for everybody who asks with the same numbers, on every machine and in every run.</summary>
+/// <summary>Random numbers that depend only on the numbers given, on every machine and in every run.</summary>
 struct Dice
 {
     ulong state;

@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>How the neighbours answer what others do. These methods are called when a player's wish was carried out.</summary>
+/// <summary>How the neighbours react to players. The public methods are called when a player's request has been carried out.</summary>
 partial class Neighbours
 {
     const int Newcomers = 5;
@@ -19,7 +19,7 @@ partial class Neighbours
         if (IsGreeting(message.content)) Plan(new(message.created_at + new Dice(seed, message.room_id, message.created_at).Between(20, 90), DeedKind.Greet, message.room_id));
     }
 
-    /// <summary>A player has asked for lives: most of the neighbours have one to spare, the first quite soon.</summary>
+    /// <summary>A player has asked for lives: several neighbours give one, the first quite soon.</summary>
     public void Asked(Message request) => PlanLives(request, fewest: 3, most: 5, first: (2 * Minute, 9 * Minute), between: (Minute, 20 * Minute));
 
     /// <summary>A player has answered a request.</summary>
@@ -30,7 +30,7 @@ partial class Neighbours
 
     public void StageReached(long room, long at) => Plan(new(at + new Dice(seed, room, at).Between(30, 120), DeedKind.Celebrate, room));
 
-    /// <summary>A player has won stars, and maybe gone past somebody.</summary>
+    /// <summary>A player has won stars, and may have overtaken somebody.</summary>
     public void Overtook(long account, long before, long after, long at)
     {
         var overtaken = database.One($"""
@@ -52,7 +52,7 @@ partial class Neighbours
     {
         var dice = new Dice(seed, room, at);
         if (At(room) is not { Count: > 0 } here) return;
-        // they leave some room for players
+        // fewer givers, so that players can help too
         PlanLives(teams.AskForLives(dice.Pick(here), room, at), fewest: 1, most: 3, first: (20 * Minute, 2 * Hour), between: (10 * Minute, 2 * Hour));
     }
 
@@ -76,8 +76,8 @@ partial class Neighbours
         if (answered.replies.Length == 1 && answered.user_id >= Accounts.FirstPlayer) Plan(new(at + 5, DeedKind.Gift, answered.room_id, giver));
     }
 
-    /// <summary>Somebody without a team, or from one that its players have left, comes to a player's team.</summary>
-    /// <param name="number">Which newcomer he would be.</param>
+    /// <summary>A neighbour without a team, or from one that its players have left, joins a player's team.</summary>
+    /// <param name="number">Counts the team's newcomers, from 1.</param>
     void Arrive(long room, long number, long at)
     {
         var team = teams.Get(room);
@@ -99,7 +99,7 @@ partial class Neighbours
         if (number <= Newcomers) Plan(new(at + Week.Day, DeedKind.Arrive, room, About: number));
     }
 
-    /// <summary>Whether he has been sent away from there, or has asked before.</summary>
+    /// <summary>Whether he was dismissed from this team, or has asked to join it before.</summary>
     bool Knows(long person, long room) => database.One($"""
         SELECT 1 FROM member WHERE room = {room} AND account = {person}
         UNION ALL SELECT 1 FROM message WHERE room_id = {room} AND user_id = {person} AND type_id = {MessageType.UserRequest}

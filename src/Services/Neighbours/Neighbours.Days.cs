@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>How their days pass, also while nobody plays.</summary>
+/// <summary>How the neighbours' days pass, even while nobody plays.</summary>
 partial class Neighbours
 {
     const string FirstStart = "first_start";
@@ -8,7 +8,7 @@ partial class Neighbours
     readonly long seed = Kept(database, "seed", () => givenSeed ?? Random.Shared.Next());
     long firstDay = Kept(database, FirstStart, () => clock.Now() / Hour * Hour);
 
-    /// <summary>They move in before the first player comes, so that he finds a town with some talk in it.</summary>
+    /// <summary>Done before the first player comes, so that he finds teams that have been talking.</summary>
     public void MoveIn()
     {
         if (database.One($"SELECT 1 FROM account WHERE id < {Accounts.FirstPlayer}", _ => true)) return;
@@ -27,10 +27,10 @@ partial class Neighbours
         Plan(new(begin, DeedKind.Hour));
     }
 
-    /// <summary>The day from which on everything is made up for.</summary>
+    /// <summary>The day from which everything missed is made up for.</summary>
     static long Recent(long now) => (now - LongestAbsence) / Week.Day * Week.Day;
 
-    /// <summary>Older hours pass in one go, from one turn of the contests to the next.</summary>
+    /// <summary>Older hours pass in larger steps, each to the next beginning or end of the contests.</summary>
     static long NextHour(long at, long now)
     {
         var week = Week.At(at);
@@ -38,8 +38,8 @@ partial class Neighbours
     }
 
     /// <summary>
-    /// The clock was far ahead and is right again. Nobody waits for that time to come once more: what they had in mind moves with the clock, and what they
-    /// have won since goes.
+    /// The clock was far ahead and has been corrected. So that the neighbours don't wait until that time comes again, their plans move back with the clock,
+    /// and the stars that they won in the meantime are taken back.
     /// </summary>
     void FollowClock(long now)
     {
@@ -64,17 +64,17 @@ partial class Neighbours
         Play(at);
         if (at == week.Begin)
         {
-            Plan(new(week.End + 3, DeedKind.ContestsEnd)); // the game counts whole seconds, and forgets only what is over for certain
+            Plan(new(week.End + 3, DeedKind.ContestsEnd)); // 3 s late: the game counts whole seconds, and forgets a contest only when it is certainly over
             foreach (var player in PlayersInTeams()) outbox.Tell([player], "contest_started", contests.Stages(teams.Of(player)?.id ?? 0, at));
             contests.Tidy(at);
         }
         if (at % Week.Day == 0 && isRecent) PlanDay(at);
     }
 
-    /// <summary>Everybody wins his stars, and gives them to what his team is busy with.</summary>
+    /// <summary>All neighbours win their stars, which also count in their teams' contests.</summary>
     void Play(long at)
     {
-        var week = Week.At(at - 1); // of the hour that is over
+        var week = Week.At(at - 1); // of the hour that has just ended
         var before = database.All($"""
             SELECT id, stars, coalesce((SELECT room FROM member WHERE account = id AND rank < {Rank.Dismissed}), 0) FROM account WHERE id < {Accounts.FirstPlayer}
             """, row => (Id: row.GetInt64(0), Stars: row.GetInt64(1), Room: row.GetInt64(2))).ToDictionary(row => row.Id);
@@ -94,7 +94,7 @@ partial class Neighbours
         foreach (var room in database.All($"SELECT DISTINCT room FROM member WHERE account < {Accounts.FirstPlayer} AND rank < {Rank.Dismissed}", row => row.GetInt64(0)))
         {
             var dice = new Dice(seed, room, day);
-            // two lines an evening, between 18 and 1 o'clock; a dialogue needs some time to end
+            // two lines an evening, between 18:00 and 1:00, far enough apart for a dialogue to end
             var evening = NextLocal(day, hour: 18);
             var cheers = day / Week.Day % 3 == 0 && Week.At(evening).RunsAt(evening);
             Plan(new(evening + dice.Between(0, 200) * Minute, cheers ? DeedKind.Cheer : DeedKind.Chat, room));
@@ -105,7 +105,7 @@ partial class Neighbours
 
     long Stars(Neighbour person, long at) => (long)Math.Max(0, person.Stars + person.StarsADay * (at - firstDay) / Week.Day);
 
-    /// <summary>When the clocks here next show that hour.</summary>
+    /// <summary>When local clocks next show that hour.</summary>
     long NextLocal(long from, int hour) => from + (hour * Hour - SecondOfDay(from) + Week.Day) % Week.Day;
 
     long SecondOfDay(long at) =>

@@ -22,7 +22,7 @@ partial class Neighbours
         var dice = new Dice(seed, room, at, (long)deed.Kind);
         if (database.One($"SELECT max(due) FROM deed WHERE room = {room} AND kind = {DeedKind.Turn}", row => row.IsDBNull(0) ? 0 : row.GetInt64(0)) is > 0 and var busy)
         {
-            Plan(deed with { Due = busy + dice.Between(20, 60) }); // nobody talks into a dialogue
+            Plan(deed with { Due = busy + dice.Between(20, 60) }); // nobody interrupts a dialogue
             return;
         }
 
@@ -44,7 +44,7 @@ partial class Neighbours
         }
     }
 
-    /// <summary>What could be said now: the lines that were heard the longest ago, or never. Each rests until the team has had many others.</summary>
+    /// <summary>The lines to choose from: those that were said longest ago, or never. None comes again before the team has heard many others.</summary>
     List<(string Key, int Number, string Text)> Lines(DeedKind occasion, string language, long room, long at, bool withDialogues)
     {
         string[] kinds = occasion switch
@@ -75,7 +75,7 @@ partial class Neighbours
 
     string Name(long account) => database.One($"SELECT name FROM account WHERE id = {account}", row => row.GetString(0)) ?? "";
 
-    /// <summary>Where somebody stands in the game, as far as his stars tell.</summary>
+    /// <summary>Somebody's level, estimated from his stars.</summary>
     string LevelOf(long account) =>
         Math.Clamp(database.One($"SELECT stars FROM account WHERE id = {account}", row => row.GetInt64(0)) * 2 / 7, 9, 244).ToString();
 

@@ -1,17 +1,17 @@
 namespace Mirelune.Services;
 
 /// <summary>
-/// The townspeople, who play and talk like anybody else. All that they do is in an agenda and happens at its time, whether somebody
-/// looks or not: what fell due while the program was off is made up for as soon as it matters. Chance comes from the seed alone.
+/// The townspeople, who play and talk like players. Whatever they are going to do is stored with the time when it is due. What fell due
+/// while the program was off is made up for before anybody could notice. All chance comes from the seed.
 /// </summary>
 sealed partial class Neighbours(Database database, Teams teams, Contests contests, Outbox outbox, Town town, TimeProvider clock, int? givenSeed, Action<string> warn)
 {
     const long Minute = 60, Hour = 60 * Minute;
-    const long LongestAbsence = 2 * Week.Day; // nobody reads what was said in a longer one
+    const long LongestAbsence = 2 * Week.Day; // older talk isn't made up for, nobody would read it
 
-    long latest = long.MaxValue; // when they were last asked for; unknown at first
+    long latest = long.MaxValue; // time of the last call; unknown at first
 
-    /// <summary>Lets everything happen that has fallen due. Part of a change that the caller has begun.</summary>
+    /// <summary>Does everything that has fallen due, as part of a change that the caller has begun.</summary>
     public void CatchUp(long now)
     {
         if (now < latest) FollowClock(now);
@@ -20,8 +20,8 @@ sealed partial class Neighbours(Database database, Teams teams, Contests contest
         {
             if (deed.Kind == DeedKind.Hour) Plan(deed with { Due = NextHour(deed.Due, now) });
             try { outbox.During(() => database.Attempt(() => Do(deed, now))); }
-            catch (Refusal) { } // a chair was taken, a request answered: he was too late, like anybody else
-            catch (Exception e) when (!Complaints.IsOfDisk(e)) { warn($"A neighbour could not do his {deed.Kind}: {e}"); } // nobody else has to wait for him
+            catch (Refusal) { } // he was too late: the team is full, or the request was answered
+            catch (Exception e) when (!Complaints.IsOfDisk(e)) { warn($"A neighbour could not do his {deed.Kind}: {e}"); } // the others go on
         }
     }
 

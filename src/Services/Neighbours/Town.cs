@@ -16,8 +16,8 @@ sealed record Town(Neighbour[] People, HomeTeam[] Teams, Dictionary<string, Dict
     }
 }
 
-/// <param name="Team">Where he is at home; 0 = he may come to a player's team, sooner to one of his own country.</param>
-/// <param name="Stars">When the first player came.</param>
+/// <param name="Team">His home team; 0 = none, so he may join a player's, preferably one from his own country.</param>
+/// <param name="Stars">What he had when the first player came.</param>
 sealed record Neighbour(long Id, string Name, double Stars, double StarsADay, long Team = 0, string Country = "");
 
 sealed record HomeTeam(long Id, string Title, string Description, int Badge, string Country, bool Closed, int MinLevel);

@@ -7,7 +7,7 @@ namespace Mirelune.Services.Tests;
 public sealed class BannerTests
 {
     [Fact]
-    public async Task Banners_come_with_all_that_they_name()
+    public async Task Banners_come_with_all_files_that_they_name()
     {
         using var town = new Town();
         foreach (var name in new[] { "Lamplighter_EN", "Lamplighter_RU" }) File.WriteAllText(town.File($"pictures/{name}.jpg"), name);

@@ -14,7 +14,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public async Task Two_players_found_a_team_find_it_talk_and_part()
+    public async Task A_player_creates_a_team_and_another_finds_it_talks_and_is_dismissed()
     {
         using var anna = await Line.Open(town, "Анна");
         using var ben = await Line.Open(town, "Ben");
@@ -28,7 +28,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(2, (await ben.Ask("join_room", new { roomId = room })).GetProperty("members_count").GetInt32());
         Assert.Equal("Ben", (await anna.Hear("user_joined")).GetProperty("first_name").GetString());
 
-        // who writes is who is connected, whatever the request says
+        // the sender is whoever is connected, whatever the request says
         var sent = await ben.Ask("send_message", new { roomId = room, message = "\"Hi\" \\ <b>&amp; привет", userId = anna.Account });
         var heard = await anna.Hear("message");
         Assert.Equal(sent.GetRawText(), heard.GetRawText());
@@ -47,7 +47,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public async Task A_closed_team_lets_in_whom_its_owner_wants()
+    public async Task The_owner_of_a_closed_team_decides_who_gets_in()
     {
         using var anna = await Line.Open(town, "Anna");
         using var ben = await Line.Open(town, "Ben");
@@ -67,10 +67,10 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("user_rejected", (await anna.Ask("reject_user_request", new { replyTo = Id(second), reply = false })).GetProperty("content").GetString());
         await carl.Hear("user_rejected");
         await carl.Ask("get_user");
-        Assert.DoesNotContain(carl.News, push => push.Name == "user_rejected"); // once is enough
+        Assert.DoesNotContain(carl.News, push => push.Name == "user_rejected"); // he is told only once
         Assert.Empty((await carl.Ask("get_user_rooms", new { lastItem = 0, perPage = 1, wildcard = "" })).EnumerateArray());
 
-        // the team passes on when its owner goes
+        // the team gets a new owner when the old one leaves
         await anna.Ask("leave_room", new { roomId = room });
         await ben.Hear("user_leaved");
         Assert.Equal(ben.Account, (await ben.Ask("get_room", new { id = room })).GetProperty("owner_id").GetInt64());
@@ -78,7 +78,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_was_turned_away_while_he_was_gone_hears_of_it_when_he_comes_back()
+    public async Task A_player_who_was_turned_away_while_offline_is_told_when_he_comes_back()
     {
         using var anna = await Line.Open(town, "Anna");
         var ben = await Line.Open(town, "Ben");
@@ -95,7 +95,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public async Task A_players_other_device_learns_where_he_is()
+    public async Task A_players_other_device_learns_which_team_he_is_in()
     {
         using var anna = await Line.Open(town, "Anna");
         using var elsewhere = await anna.Again(town);
@@ -109,7 +109,7 @@ public sealed class ChatTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task With_several_lines_nobody_talks_quicker_than_with_one(bool oneByOne)
+    public async Task Several_connections_let_nobody_talk_faster_than_one(bool oneByOne)
     {
         using var anna = await Line.Open(town, "Anna");
         var room = await anna.Found();
@@ -124,7 +124,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public async Task Lives_are_given_once_by_each_and_wait_until_they_are_taken()
+    public async Task Each_member_gives_one_life_and_it_waits_until_it_is_taken()
     {
         using var anna = await Line.Open(town, "Anna");
         using var ben = await Line.Open(town, "Ben");
@@ -132,7 +132,7 @@ public sealed class ChatTests : IDisposable
         await ben.Ask("join_room", new { roomId = room });
 
         var request = Id(await anna.Ask("send_life_request", new { roomId = room }));
-        Assert.Equal(request, Id(await anna.Hear("message"))); // his own button waits for it
+        Assert.Equal(request, Id(await anna.Hear("message"))); // the button in his own game waits for it
         Assert.Equal(request, Id(await ben.Hear("message")));
         Assert.Equal("It is too early to ask for lives again", await anna.Refused("send_life_request", new { roomId = room }));
         await anna.Refused("accept_life_request", new { replyTo = request });
@@ -153,7 +153,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public async Task What_the_folder_says_goes_before_the_usual_clock_and_chest()
+    public async Task Settings_in_the_folder_override_the_usual_clock_and_chest()
     {
         town.Restart(() => File.WriteAllText(town.File("services.json"), """{ "clock": "2028-03-01T10:00Z", "chest": [{ "stars": 7, "rewards": { "coins": 5 } }] }"""));
         using var anna = await Line.Open(town, "Anna");
@@ -192,7 +192,7 @@ public sealed class ChatTests : IDisposable
         await ben.Ask("revoke_contest_reward", new { contestId = contest, stage = 1, roomId = room, userId = ben.Account });
         await ben.Refused("revoke_contest_reward", new { contestId = contest, stage = 1, roomId = room, userId = ben.Account });
 
-        town.Pass(TimeSpan.FromDays(5)); // Sunday: contests rest
+        town.Pass(TimeSpan.FromDays(5)); // Sunday, when no contest runs
         Assert.Equal(2, (await anna.Hear("contest_ended")).GetArrayLength());
         Assert.Equal("This contest is not running", await anna.Refused("update_contest_score", new { contestId = contest, roomId = room, userId = 0, score = 700 }));
     }
@@ -201,7 +201,7 @@ public sealed class ChatTests : IDisposable
     [InlineData(0)]
     [InlineData(2)]
     [InlineData(30 * 24)]
-    public async Task Signing_out_ends_the_line_too(int hoursBefore)
+    public async Task Signing_out_ends_the_chat_too(int hoursBefore)
     {
         using var anna = await Line.Open(town, "Anna");
         using var elsewhere = await anna.Again(town);
@@ -223,13 +223,13 @@ public sealed class ChatTests : IDisposable
         { "a token that is no text", """40/chat,{"token":["x"]}""" },
         { "asks before the greeting", """42/chat,["get_user",{}]""" },
         { "no packet at all", "GET / HTTP/1.1" },
-        { "half a letter", "40/chat,{\"token\":\"\\ud800\"}" },
+        { "half of a surrogate pair", "40/chat,{\"token\":\"\\ud800\"}" },
         { "endless", "40/chat," + new string('[', 70_000) },
         { "a long echo", $"40/{new string('x', 60_000)}," },
     };
 
     [Theory, MemberData(nameof(NoRequests))]
-    public async Task Whoever_does_not_sign_in_is_shown_out(string _, string frame)
+    public async Task A_connection_that_does_not_sign_in_is_closed(string _, string frame)
     {
         using var stranger = await Line.Raw(new(town.Address));
         await stranger.Send(frame);
@@ -243,7 +243,7 @@ public sealed class ChatTests : IDisposable
         var room = await anna.Found();
         foreach (var payload in (object[])[new { id = -1 }, new { id = "1" }, new { id = 5_000_000_000 }, new { }, "x", 5]) Assert.NotEmpty(await anna.Refused("get_room", payload));
         foreach (var message in (object[])["", new string('x', 201), new { }]) Assert.NotEmpty(await anna.Refused("send_message", new { roomId = room, message }));
-        await anna.Send("""42/chat,["get_room",{"\ud800":1}]"""); // half a letter
+        await anna.Send("""42/chat,["get_room",{"\ud800":1}]"""); // half of a surrogate pair
         Assert.NotEmpty((await anna.Hear("get_room")).GetProperty("error").GetString()!);
         Assert.Empty(town.Warnings);
         foreach (var name in (string[])["\u202e", "   ", "\u3164", "\uFE0F"]) await anna.Refused("set_username", new { first_name = name }); // nobody would see it
@@ -251,7 +251,7 @@ public sealed class ChatTests : IDisposable
         using var ben = await Line.Open(town, "Ben");
         await ben.Ask("join_room", new { roomId = room });
         foreach (var boaster in (Line[])[anna, ben]) await boaster.Device.Save(wins: 1, "Boaster", stars: int.MaxValue);
-        Assert.True((await anna.Ask("get_room", new { id = room })).GetProperty("star").GetInt32() > 0); // a larger number would break everybody's list
+        Assert.True((await anna.Ask("get_room", new { id = room })).GetProperty("star").GetInt32() > 0); // games can't read a larger number
         foreach (var name in (string[])["send_broadcast", "validate_contest_user", "sign_in"]) await anna.Refused(name, new { message = "x" });
         Assert.Single((await anna.Ask("get_messages", new { roomId = room, lastItem = 0, perPage = 4_000_000_000, orderDesc = true })).EnumerateArray()); // Ben has joined
         Assert.Equal("a b  c", (await anna.Ask("send_message", new { roomId = room, message = "a\nb\r\u2028c" })).GetProperty("content").GetString());

@@ -9,7 +9,7 @@ public sealed class DatabaseTests
     [InlineData(0)]
     [InlineData(0, "PRAGMA journal_mode = WAL")] // copied without its -wal, where everything still was
     [InlineData(null)] // it is gone
-    public async Task A_damaged_file_gives_way_to_the_copy_of_the_last_start(int? length, string commands = "")
+    public async Task A_damaged_file_is_replaced_by_the_copy_of_the_last_start(int? length, string commands = "")
     {
         using var town = new Town();
         using var player = new Device(town.Address);
@@ -32,14 +32,14 @@ public sealed class DatabaseTests
     }
 
     [Fact]
-    public async Task So_does_one_whose_parts_are_of_different_times()
+    public async Task So_is_one_whose_index_does_not_match_its_table()
     {
         using var town = new Town();
         using var player = new Device(town.Address);
         await player.SignIn();
         await player.Save(wins: 7, stars: 20);
         town.Restart();
-        // the stars change while their index is out of sight
+        // the stars change while their index is hidden
         town.Restart(() => Run(town, """
             CREATE TEMP TABLE hidden AS SELECT * FROM sqlite_schema WHERE name = 'account_stars';
             PRAGMA writable_schema = ON; DELETE FROM sqlite_schema WHERE name = 'account_stars'; PRAGMA writable_schema = RESET;
@@ -82,7 +82,7 @@ public sealed class DatabaseTests
     }
 
     [Fact]
-    public async Task A_server_that_runs_on_has_a_copy_of_its_last_day()
+    public async Task A_server_that_keeps_running_makes_a_copy_each_day()
     {
         using var town = new Town();
         using var player = new Device(town.Address);
@@ -99,7 +99,7 @@ public sealed class DatabaseTests
     }
 
     [Fact]
-    public async Task Where_the_copy_is_damaged_too_players_begin_anew_and_the_newest_is_kept_aside()
+    public async Task If_the_copy_is_damaged_too_players_start_afresh_and_the_newest_file_is_kept()
     {
         using var town = new Town();
         using (var before = new Device(town.Address)) await before.SignIn();

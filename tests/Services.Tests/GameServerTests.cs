@@ -26,14 +26,14 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(anna, await second.Authorize("anna moon", "lantern"));
         Assert.Equal(Device.Ok, (await second.Account("assign-account", Device.Network, anna!)).Status);
         Assert.Equal((Device.Failed, 10), ((await second.Save(wins: 2)).Status, await Wins(second)));
-        Assert.Equal((Device.Failed, 10), ((await second.Save(wins: 3, id: 1002)).Status, await Wins(second))); // sent before that, and late
+        Assert.Equal((Device.Failed, 10), ((await second.Save(wins: 3, id: 1002)).Status, await Wins(second))); // sent before that, but late
 
-        // whoever has not seen the latest copy may not write over it
+        // a device that hasn't seen the latest copy may not overwrite it
         Assert.Equal(Device.Ok, (await second.Save(wins: 12)).Status);
         Assert.Equal((Device.Failed, 12), ((await first.Save(wins: 11)).Status, await Wins(first)));
-        Assert.Equal(Device.Ok, (await first.Save(wins: 0)).Status); // seen and wiped
+        Assert.Equal(Device.Ok, (await first.Save(wins: 0)).Status); // it has seen the copy, and may wipe it
 
-        // a session that has lapsed begins anew with the last id; on this device, also with the one that everybody can know
+        // when its session has expired, the game signs in with its last id; on this device even the public one will do
         town.Pass(TimeSpan.FromHours(2));
         Assert.Equal(Device.Denied, (await second.Call("loaddata")).Status);
         Assert.Equal(Device.Ok, (await second.Account("login", Device.Network, anna!)).Status);
@@ -43,7 +43,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_signs_in_where_somebody_else_has_signed_out_gets_an_account_of_his_own()
+    public async Task A_player_who_signs_in_after_somebody_else_on_the_same_device_gets_his_own_account()
     {
         using var device = new Device(town.Address);
         await device.SignIn();
@@ -59,7 +59,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task A_session_lasts_while_it_is_used_and_ends_with_its_token()
+    public async Task A_session_lasts_while_it_is_used_and_ends_when_the_player_signs_out()
     {
         using var player = new Device(town.Address);
         Assert.Equal(64, (await player.SignIn()).Response.Length);
@@ -75,7 +75,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task Encrypted_calls_are_answered_in_kind()
+    public async Task Encrypted_calls_get_encrypted_answers()
     {
         using var player = new Device(town.Address);
         var guest = await player.Post(("action", "backend-guest"), ("method", "public.get_test_settings"), ("data", player.Encrypt("'{}'")), ("sign", player.Signature), ("v", "1.0.7"));
@@ -89,7 +89,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task Saved_stars_lead_to_the_top()
+    public async Task Saved_stars_count_in_the_leaderboards()
     {
         using var player = new Device(town.Address);
         await player.SignIn();
@@ -112,7 +112,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task The_top_reaches_down_to_the_last_of_many()
+    public async Task The_leaderboard_reaches_down_to_the_last_player()
     {
         for (var i = 0; i < 70; i++)
         {
@@ -128,7 +128,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task A_table_in_the_servers_folder_takes_the_place_of_the_games()
+    public async Task A_table_in_the_servers_folder_replaces_the_games_own()
     {
         using var player = new Device(town.Address);
         Assert.Equal(Device.Failed, (await Table()).Status);

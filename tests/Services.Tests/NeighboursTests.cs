@@ -53,7 +53,7 @@ public sealed class NeighboursTests
     }
 
     [Fact]
-    public async Task Won_stars_go_past_neighbours_and_count_in_the_tournament()
+    public async Task Won_stars_overtake_neighbours_and_count_in_the_tournament()
     {
         using var town = new Town();
         using var anna = await Line.Open(town, "Anna");
@@ -79,7 +79,7 @@ public sealed class NeighboursTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task A_clock_that_was_a_year_ahead_silences_nobody(bool sinceTheFirstStart)
+    public async Task Neighbours_go_on_after_a_clock_that_was_a_year_ahead(bool sinceTheFirstStart)
     {
         using var town = new Town();
         if (sinceTheFirstStart) town.Restart(() =>
@@ -114,7 +114,7 @@ public sealed class NeighboursTests
     }
 
     [Fact]
-    public async Task Closed_neighbours_open_and_newcomers_find_a_new_team()
+    public async Task A_closed_team_of_neighbours_lets_a_player_in_and_newcomers_join_his_own()
     {
         using var town = new Town();
         using var anna = await Line.Open(town, "Anna");

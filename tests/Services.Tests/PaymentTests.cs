@@ -36,7 +36,7 @@ public sealed class PaymentTests : IDisposable
     }
 
     [Fact]
-    public async Task What_is_paid_waits_for_its_device_until_it_is_handed_over()
+    public async Task A_paid_item_waits_for_its_device_until_it_is_handed_over()
     {
         Assert.Equal("CANCELED", (await Buy("no.1")).Status);
         var (id, status, _) = await Buy("ok.1");

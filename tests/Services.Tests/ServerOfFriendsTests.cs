@@ -10,7 +10,7 @@ public sealed class ServerOfFriendsTests : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
-    public async Task Its_address_stays_and_vouches_for_its_certificate()
+    public async Task Its_address_stays_the_same_and_proves_its_certificate()
     {
         using (var player = new Device(town.Address)) Assert.Equal(Device.Ok, (await player.SignIn()).Status);
         var address = town.Address;
@@ -24,17 +24,17 @@ public sealed class ServerOfFriendsTests : IDisposable
     }
 
     [Fact]
-    public async Task Other_machines_cannot_try_one_login_after_the_other()
+    public async Task Other_machines_cannot_guess_one_login_after_the_other()
     {
         using var player = new Device(town.Address);
         for (var i = 0; i < 12; i++) Assert.Equal(Device.Ok, (await player.SignIn()).Status);
-        player.Web.DefaultRequestHeaders.Add("X-Forwarded-For", "203.0.113.5"); // a proxy says who calls
+        player.Web.DefaultRequestHeaders.Add("X-Forwarded-For", "203.0.113.5"); // a proxy names the caller
         for (var i = 0; i < 10; i++) Assert.Equal(Device.Ok, (await player.SignIn()).Status);
         Assert.Equal(Device.Failed, (await player.SignIn()).Status);
     }
 
     [Fact]
-    public async Task One_machine_cannot_keep_the_server_from_the_others()
+    public async Task One_machine_cannot_block_the_server_for_the_others()
     {
         using var player = new Device(town.Address);
         using var stranger = new Device(town.Address);
@@ -45,7 +45,7 @@ public sealed class ServerOfFriendsTests : IDisposable
         Assert.True(served <= 200 + 20 * (began.Elapsed.TotalSeconds + 1), $"{served} answers");
         Assert.Equal(Device.Ok, (await player.SignIn()).Status);
 
-        // each line asks again and again until one is refused; a busy machine may be too slow for so many ever to wait
+        // each asks again and again until one is refused; on a busy machine that may never happen
         async Task Ask()
         {
             while (!enough.Task.IsCompleted)
@@ -57,12 +57,12 @@ public sealed class ServerOfFriendsTests : IDisposable
     }
 
     [Fact]
-    public async Task Nobody_has_to_read_what_it_writes()
+    public async Task It_goes_on_when_nobody_reads_its_log()
     {
         using var server = new Program(town.File("alone"));
         using var player = new Device((await server.Address())!);
         player.Web.Timeout = TimeSpan.FromSeconds(20);
-        for (var i = 0; i < 2500; i++) await player.Call("loaddata"); // more lines than the system keeps for a reader
+        for (var i = 0; i < 2500; i++) await player.Call("loaddata"); // more lines than fit into a pipe
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class ServerOfFriendsTests : IDisposable
     {
         readonly Process process = Process.Start(new ProcessStartInfo("dotnet", [typeof(LocalServices).Assembly.Location, "--port", "0", "--data", folder]) { RedirectStandardOutput = true })!;
 
-        /// <returns>none when it ends without one.</returns>
+        /// <returns>Null if it ends without one.</returns>
         public async Task<Uri?> Address()
         {
             while (await process.StandardOutput.ReadLineAsync() is { } line)

@@ -20,7 +20,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public async Task Two_games_that_wait_at_once_each_hear_who_has_come_to_them()
+    public async Task Two_games_that_wait_at_once_each_learn_who_has_signed_in()
     {
         var (anna, boris) = (await Begin(), await Begin("ru"));
         Assert.Equal(HttpStatusCode.Accepted, (await Ask(anna)).Status);
@@ -34,7 +34,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public async Task A_page_that_is_open_twice_takes_the_first_answer_and_tells_it_to_one_game_once()
+    public async Task A_page_that_is_open_twice_takes_the_first_answer_and_gives_it_to_its_game_once()
     {
         var page = await Begin();
         Assert.Equal(HttpStatusCode.Forbidden, await Write(page, "Anna", "abc")); // too short; there is another try
@@ -42,7 +42,7 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(HttpStatusCode.NotFound, await Write(page, "Boris", "lantern")); // he isn't told that he is in
         Assert.DoesNotContain("<form", await web.GetStringAsync(page.Page));
 
-        // neither the address nor another game's ticket opens what was answered
+        // neither the address nor another game's ticket gets the answer
         foreach (var ticket in (string[])[Key(page), (await Begin()).Ticket, "guess"]) Assert.Null((await Ask(page with { Ticket = ticket })).Token);
         Assert.Equal("Anna", await Name(await Ask(page)));
         Assert.Equal(HttpStatusCode.Forbidden, (await Ask(page)).Status);
@@ -52,7 +52,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public async Task Whoever_guesses_words_from_afar_has_to_wait()
+    public async Task Another_machine_that_guesses_words_has_to_wait()
     {
         using var server = new Town(alone: true);
         using var device = new Device(server.Address);
@@ -64,9 +64,9 @@ public sealed class SignInTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)] // he has given up in the game
-    [InlineData(false)] // he has let the page lie
-    public async Task Whoever_answers_too_late_is_told_so(bool givenUp)
+    [InlineData(true)] // he has cancelled in the game
+    [InlineData(false)] // the page has expired
+    public async Task An_answer_that_comes_too_late_is_refused(bool givenUp)
     {
         var page = await Begin();
         if (givenUp) (await web.PostAsync("/sign-in/drop", new FormUrlEncodedContent([new("ticket", page.Ticket)]))).Dispose();
@@ -76,7 +76,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public async Task Whoever_was_invited_reads_it_when_he_signs_in_also_on_an_older_server()
+    public async Task A_player_sees_who_invited_him_when_he_signs_in_even_if_the_database_is_older()
     {
         town.Restart(() =>
         {
@@ -100,7 +100,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public async Task A_name_that_is_shown_again_is_only_text()
+    public async Task A_name_that_is_shown_again_is_encoded()
     {
         var page = await Begin();
         using var answer = await web.PostAsync(page.Page, new FormUrlEncodedContent([new("name", "\"><script>"), new("word", "abc")]));

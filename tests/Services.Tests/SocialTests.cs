@@ -6,7 +6,7 @@ namespace Mirelune.Services.Tests;
 public sealed class SocialTests
 {
     [Fact]
-    public async Task People_who_play_are_told_from_those_who_do_not()
+    public async Task Friends_who_play_are_listed_apart_from_those_who_do_not()
     {
         using var town = new Town();
         using var anna = new Device(town.Address);
@@ -14,7 +14,7 @@ public sealed class SocialTests
         using var clara = new Device(town.Address);
         await anna.SignIn();
         await anna.Account("assign-account", Device.Network, (await anna.Authorize("Anna Moon", "lantern"))!);
-        Assert.Null(await boris.Authorize("error_code", "lantern")); // the game would take every list with him for a failure
+        Assert.Null(await boris.Authorize("error_code", "lantern")); // the game would take every list that he is in for a failure
         await boris.Authorize("Борис", "lantern");
 
         var token = await Token(clara, "Clara", "lantern");

@@ -3,15 +3,15 @@ using System.Text.Json;
 
 namespace Mirelune.Services.Tests;
 
-/// <summary>The whole road of a team, played by two games and a server of friends, each a program of its own.</summary>
-public sealed class RoadTests : IDisposable
+/// <summary>A team from its beginning to its first reward, played by two games and a friends' server, each a program of its own.</summary>
+public sealed class TwoGamesTests : IDisposable
 {
-    const int Stars = 3, Coins = 777; // of the small chest; whoever gives some after it was filled gets the same
+    const int Stars = 3, Coins = 777; // of the small chest; players who give some after it was filled get the same
     const string Window = "PlayerTeam/";
 
     static readonly string programs = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Services.Tests"), Path.Combine("src", "Workshop"));
 
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("mirelune-road-");
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("mirelune-two-games-");
     readonly List<Program> running = [];
 
     public void Dispose()
@@ -21,7 +21,7 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
-    public void Two_players_found_a_team_talk_help_each_other_and_win_a_chest()
+    public void Two_players_create_a_team_talk_help_each_other_and_win_a_chest()
     {
         const int evenings = 5;
 
@@ -50,7 +50,7 @@ public sealed class RoadTests : IDisposable
 
         ben.Go("MainPanel/ButtonTeam", Window + "ButtonsSet1/ButtonTeams");
         ben.Write("EnterName/InputField", "Ben");
-        ben.Do("key Enter"); // as good as the button
+        ben.Do("key Enter"); // does the same as the button
         ben.Write("Teams/Search/InputField", "night ow");
         ben.Go(Window + "Teams/Search/ButtonSearch");
         ben.See(Window + "Teams", "Night owls", "1/30");
@@ -116,7 +116,7 @@ public sealed class RoadTests : IDisposable
 
         public string Hear() => process.StandardOutput.ReadLineAsync().WaitAsync(patience).Result ?? throw new EndOfStreamException("The program has ended.");
 
-        /// <summary>It goes on talking, and must not be held up by that.</summary>
+        /// <summary>The program keeps writing, and would stop if nobody read it.</summary>
         public void StopListening() => _ = process.StandardOutput.BaseStream.CopyToAsync(Stream.Null);
 
         public void Dispose()
@@ -127,7 +127,7 @@ public sealed class RoadTests : IDisposable
         }
     }
 
-    /// <summary>Who plays by the lines that the game on a leash takes.</summary>
+    /// <summary>A player who sends his commands to "drive".</summary>
     sealed class Player(Program game)
     {
         /// <summary>Coins when the last level was won.</summary>
@@ -166,13 +166,13 @@ public sealed class RoadTests : IDisposable
                 var shown = answer.TryGetProperty("parts", out var parts) ? parts.EnumerateArray().Select(static part => part.TryGetProperty("text", out var text) ? text.GetString() : null).ToHashSet() : [];
                 if (texts.All(shown.Contains)) return;
                 Assert.True(began.Elapsed.TotalSeconds < 60, $"{part} shows {string.Join(" | ", shown)}");
-                Try("wait nothing .05"); // frames at their own pace
+                Try("wait nothing .05"); // lets some frames pass
             }
         }
 
         public int Has(string item) => Do("state").GetProperty("items").GetProperty(item).GetInt32();
 
-        /// <summary>Closes what opens by itself before it.</summary>
+        /// <summary>Waits for a part, and closes the windows that open by themselves before it.</summary>
         public void Reach(string part)
         {
             for (var i = 0; i < 60; i++)

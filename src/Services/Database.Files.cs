@@ -24,6 +24,8 @@ partial class Database
             connection.Open();
             // this way a crash of the program loses nothing, and a power cut only the last moment
             Run($"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+            // pages: all but the last few changes are in the file itself, since some people back up nothing else
+            Run($"PRAGMA wal_autocheckpoint = 100");
             if (One($"PRAGMA user_version", row => row.GetInt32(0)) > 0) Copy(isStart: true); // an empty copy would look like a backup
             else if (File.Exists(copy)) throw new SqliteException("Nothing is in it.", Corrupt); // a backup made without the -wal
             Change(SetUp);
@@ -120,10 +122,6 @@ partial class Database
             using var source = Connect(file);
             source.Open();
             Check(source);
-            using var checkpoint = source.CreateCommand();
-            // otherwise everything could stay in the -wal for weeks, and some people back up only the file
-            checkpoint.CommandText = "PRAGMA wal_checkpoint";
-            checkpoint.ExecuteNonQuery();
             CreateOwn(draft);
             try
             {

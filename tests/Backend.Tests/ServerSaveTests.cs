@@ -16,9 +16,11 @@ public sealed class ServerSaveTests : IDisposable
     readonly ConcurrentQueue<string> asked = [];
     readonly LocalServices services;
 
-    public ServerSaveTests() => services = LocalServices.Start(new()
+    public ServerSaveTests() => services = Serve("services");
+
+    LocalServices Serve(string name) => LocalServices.Start(new()
     {
-        Data = Path.Combine(folder, "services"), Game = new(new Files(folder).Content, new Files(folder).Baked), Log = asked.Enqueue,
+        Data = Path.Combine(folder, name), Game = new(new Files(folder).Content, new Files(folder).Baked), Log = asked.Enqueue,
     });
 
     public void Dispose()
@@ -28,12 +30,12 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     /// <summary>A device with its own save folder; two with the same platform account are two of the same player.</summary>
-    Session Begin(string device, int won = 0, bool online = true, DateTime? clock = null)
+    Session Begin(string device, int won = 0, bool online = true, DateTime? clock = null, LocalServices? server = null)
     {
         var save = Directory.CreateDirectory(Path.Combine(folder, device)).FullName;
         var player = Path.Combine(save, "preferences.json");
         if (!File.Exists(player)) File.WriteAllText(player, $$"""{"game_service_player":"{{device[0]}}anna"}""");
-        var session = new Session(new() { Seed = 5, SaveFolder = save, Language = "en", Clock = clock }, new GameOptions { Won = won, Services = online ? services.Address : null });
+        var session = new Session(new() { Seed = 5, SaveFolder = save, Language = "en", Clock = clock }, new GameOptions { Won = won, Services = online ? (server ?? services).Address : null });
         if (session.Until("Loading") is not null && !dataMgr.IsGdprConfirm()) session.Tap("Loading/ButtonAgree");
         if (session.Until("map") is not null) return session;
         session.Dispose();
@@ -540,6 +542,39 @@ public sealed class ServerSaveTests : IDisposable
         using var back = Begin("a1");
         Assert.NotNull(back.Until("PlayerProgressNotify"));
         Assert.Equal(22, dataMgr.GetCompareDtataPlayerWinCount());
+    }
+
+    [Fact]
+    public async Task A_player_who_alternates_between_two_servers_only_chooses_after_taking_other_progress()
+    {
+        using var alone = Serve("alone");
+        using (var other = Begin("b1", won: 20))
+        {
+            await SignIn(other);
+            other.Quit();
+        }
+        Begin("a1", won: 3, server: alone).Quit();
+        foreach (var (server, stars) in ((LocalServices, int)[])[(services, 0), (alone, 0), (services, 10), (alone, 10)])
+        {
+            using var evening = Begin("a1", server: server);
+            Assert.NotNull(evening.Until(static () => dataMgr.IsCanSaveServerData()));
+            Assert.Equal(stars, Given); // each server has its own team and chest
+            Given += 10;
+            Win(evening);
+            evening.Quit();
+        }
+        using (var guest = Begin("a1"))
+        {
+            Assert.Equal(7, dataMgr.GetPlayerWin());
+            await SignIn(guest);
+            Assert.NotNull(guest.Until("PlayerProgress"));
+            Assert.Null(guest.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
+            Assert.NotNull(guest.Until(static () => dataMgr.GetPlayerWin() == 20));
+            guest.Quit();
+        }
+        using var back = Begin("a1", server: alone);
+        Assert.NotNull(back.Until("PlayerProgress"));
+        Assert.Equal(7, dataMgr.GetCompareDtataPlayerWinCount());
     }
 
     /// <summary>One win on a1 and on the server, two more on a2, which was without a connection.</summary>

@@ -32,6 +32,7 @@ public abstract class ProgressChoiceWindow : BaseWindow
         if (!isFetching || dataMgr.CopyToChoose is null) return;
         isFetching = false;
         var left = dataMgr.IsProgressOfAnother ? null : dataMgr.GetCurrentWrapData();
+        dataMgr.LeaveProgress();
         dataMgr.ClearPlayerData();
         dataMgr.SetComparedToCurrentData();
         dataMgr.TakeAlong(left);

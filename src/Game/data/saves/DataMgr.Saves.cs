@@ -62,7 +62,7 @@ partial class DataMgr
     public void StartLoadLocalData()
     {
         CDebug.Log("StartLoadLocalData");
-        world.New<LoadServerCopyComponent>().callback = (info, _, _) => serverCopy.Info = info ?? new();
+        world.New<LoadServerCopyComponent>().callback = (info, _, _) => serverCopy.Open(info ?? new(), ServiceHosts.Game?.Key ?? "");
         world.New<LoadExternalDataComponent>().callback = (data, _, _) =>
         {
             if (data?.ss is { Length: > 0 } sessions) AddDataTable(sessions);
@@ -81,8 +81,9 @@ partial class DataMgr
             SetCurrentWrapData(data);
             OnSaved(data);
         }
-        // a backup may be older than what the server has
-        if ((!success || iteration < serverCopy.Info.number) && serverCopy.LoseOurs()) SaveServerCopyInfo();
+        // a backup may be older than what the servers have
+        var isLost = (!success || iteration < serverCopy.Info.number) && serverCopy.LoseOurs();
+        if (serverCopy.LoseOthers(success ? iteration : 0) || isLost) SaveServerCopyInfo();
         GetCurrentWrapData(); // PERF: the first snapshot takes long, and the loading window has the time
         eventMgr.AddSender(null, EventMsgType.LoadLocalData);
     }

@@ -65,6 +65,12 @@ partial class DataMgr
     void CompareWithServer(WrapServerData copy)
     {
         if (serverCopy.IsOfAnother(copy.id)) ForgetAccount(); // the account has changed, and the answer that said so was lost
+        if (serverCopy.Info.moved)
+        {
+            contests.Forget(); // his team there keeps what he gave
+            serverCopy.Info.moved = false;
+            SaveServerCopyInfo();
+        }
         if (serverCopy.BelongTo(copy.id)) SaveServerCopyInfo();
         contests.Join(copy.md?.pci ?? []);
         if (copy.gf > 0) gift_count = serverCopy.NewCoins(copy.gf);
@@ -208,6 +214,12 @@ partial class DataMgr
         serverCopy.Settle(theirs, saveDataIter + 1);
         SaveServerCopyInfo(); // kept here, as the server may be out of reach
         fromServerData = null;
+    }
+
+    /// <summary>The player is about to leave the progress on this device. Another server that he plays on may still have it, and is to offer it.</summary>
+    public void LeaveProgress()
+    {
+        if (IsProgressToChoose()) serverCopy.LoseOthers();
     }
 
     /// <summary>The player goes on with the server's copy.</summary>

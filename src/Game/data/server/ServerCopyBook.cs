@@ -22,7 +22,35 @@ public sealed class ServerCopyBook
 {
     int takenBefore; // coins taken before the last copy was sent, which therefore lacks them
 
-    public ServerCopyInfo Info { get; set; } = new();
+    public ServerCopyInfo Info { get; private set; } = new();
+
+    /// <summary>
+    /// Who plays with friends on one evening and alone on the next changes servers each time. Each has a copy of its own, and a number of its own for the
+    /// account.
+    /// </summary>
+    /// <param name="server">Its key; empty when the game runs without one.</param>
+    public void Open(ServerCopyInfo saved, string server)
+    {
+        Info = saved;
+        if (server.Length == 0 || server == saved.server) return;
+        if (saved.server.Length > 0)
+        {
+            Info = Array.Find(saved.others, other => other.server == server) ?? new();
+            Info.others = [.. saved.others.Where(other => other != Info), saved];
+            (Info.player, Info.moved, saved.others) = (saved.player, true, []);
+        }
+        Info.server = server;
+    }
+
+    /// <summary>What is on this device no longer continues what the other servers have: they are compared anew.</summary>
+    /// <param name="number">The local save up to which it does; 0 = none.</param>
+    /// <returns>Whether there was anything to forget.</returns>
+    public bool LoseOthers(uint number = 0)
+    {
+        var before = Info.others.Length;
+        Info.others = Array.FindAll(Info.others, other => other.number > 0 && other.number <= number);
+        return Info.others.Length < before;
+    }
 
     public ProgressChoice Compare(WrapData ours, WrapData theirs)
     {
@@ -86,6 +114,7 @@ public sealed class ServerCopyBook
     /// <param name="ours">Is left to whoever had the account, if that knows all that was paid for in it.</param>
     public void Forget(WrapData ours) => Info = new()
     {
+        server = Info.server, others = Info.others,
         home = Info.confirmed.Length == 0 ? Info.home : Info.personal && MomentsIn(MarkOf(ours)) == MomentsIn(Info.confirmed) ? Info.account : 0,
     };
 

@@ -141,6 +141,36 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
+    public async Task A_player_keeps_his_name_when_somebody_else_signs_in_on_his_device()
+    {
+        await Write("Clara Finch", "moon");
+        Assert.NotNull(game.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch"));
+        var clara = chatMgr.GetMeAccountId();
+        Assert.NotNull(game.Until(() => game.Tap("Options/Options/OptionsP/FB/Button_Logout/Button") is null));
+        LogIn();
+        await Write("Otto Winter", "lantern");
+        Assert.NotNull(game.Until(static () => chatMgr.GetMeAccountName() == "Otto Winter"));
+
+        using var elsewhere = new Device(services.Address);
+        await elsewhere.SignIn();
+        var names = JsonDocument.Parse((await elsewhere.Call("top_users_by_star")).Response).RootElement.EnumerateArray()
+            .ToDictionary(static row => row.GetProperty("id").GetUInt32(), static row => row.GetProperty("first_name").GetString());
+        Assert.Equal(("Clara Finch", "Otto Winter"), (names[clara], names[chatMgr.GetMeAccountId()]));
+    }
+
+    [Fact]
+    public async Task A_player_has_his_name_also_where_he_plays_alone()
+    {
+        await Write("Clara Finch", "moon");
+        Assert.NotNull(game.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch"));
+        game.Dispose();
+
+        using var alone = LocalServices.Start(new() { Data = Path.Combine(folder, "alone"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
+        using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, new GameOptions { Services = alone.Address });
+        Assert.NotNull(again.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch"));
+    }
+
+    [Fact]
     public async Task A_player_who_cancels_can_begin_again_and_the_old_page_no_longer_works()
     {
         var old = page;

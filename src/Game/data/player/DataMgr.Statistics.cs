@@ -73,6 +73,12 @@ partial class DataMgr
         return name;
     }
 
+    /// <summary>
+    /// The name that the game server shows to others. It is empty, and changes nothing there, while the account may still be that of whoever was signed in
+    /// here before.
+    /// </summary>
+    public string GetPublicName() => SocialMgr.Instance.IsNewToServer && GetPlayerGeneralInfo().playername.Length == 0 ? "" : GetPlayerName();
+
     public static string GetServiceName()
     {
         var name = SocialMgr.Instance.FullName ?? "";

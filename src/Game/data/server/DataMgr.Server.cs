@@ -139,7 +139,7 @@ partial class DataMgr
 
     ServerSwap GetCurrentServerSwap() => new()
     {
-        pn = GetPlayerName().EncodingToBase64(),
+        pn = GetPublicName().EncodingToBase64(),
         lc = GetPlayerLoc(),
         rid = GetPlayerTeamId(),
         sc = GetPlayerItemCount(PlayerItemType.score),
@@ -183,6 +183,9 @@ partial class DataMgr
     public void SetServerTime(uint time) => serverClock.Set(time);
 
     public WrapData? CopyToChoose => fromServerData;
+
+    /// <summary>The account on the game server is known to be that of somebody of the social network.</summary>
+    public bool IsAccountPersonal => serverCopy.Info.personal;
 
     /// <summary>The progress on this device belongs to somebody who was signed in before, and is safe in his account.</summary>
     public bool IsProgressOfAnother => serverCopy.IsForeign;

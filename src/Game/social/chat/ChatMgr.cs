@@ -33,7 +33,7 @@ public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>Tells the server the player's name when it has changed.</summary>
     public void TellName()
     {
-        if (IsChat() && dataMgr.GetPlayerName() is { Length: > 0 } name && name != GetMeAccountName()) SetUserName(name);
+        if (IsChat() && dataMgr.GetPublicName() is { Length: > 0 } name && name != GetMeAccountName()) SetUserName(name);
     }
 
     /// <summary>To be filled in by the caller before the frame is over.</summary>

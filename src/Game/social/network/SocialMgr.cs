@@ -14,6 +14,8 @@ public sealed class SocialMgr : Singleton<SocialMgr>
     public bool idfaEnabled;
 
     string savedFor = ""; // for whom the progress here was sent to the account that he leaves
+    string knownAs = ""; // whom the game server has last found on this device
+    bool isAssigning;
 
     public SocialSelector Selected { get; private set; }
 
@@ -62,6 +64,9 @@ public sealed class SocialMgr : Singleton<SocialMgr>
     }
 
     public void AskAgain() => Current?.AskAgain();
+
+    /// <summary>Somebody has signed in, and the account that the game writes to may still be another player's.</summary>
+    public bool IsNewToServer => IsLoggedIn && UserId != knownAs && (isAssigning || dataMgr.IsAccountPersonal);
 
     public void JoinGroup(string id)
     {
@@ -128,7 +133,11 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         dataMgr.SetPlayerSocialType((int)platform);
         // at a start the game server comes later, and believes it only when the network says it again
         if (!BackendMgr.HadConnection) social.HasMissed = true;
-        else App.Routines.Start(this, Assign());
+        else
+        {
+            isAssigning = true;
+            App.Routines.Start(this, Assign());
+        }
 
         IEnumerator Assign()
         {
@@ -139,10 +148,14 @@ public sealed class SocialMgr : Singleton<SocialMgr>
             while (dataMgr.IsCopyUnderWay) yield return null;
             if (id != social.UserId) yield break;
             BackendMgr.AssignAccount((int)platform, id, // also after hours: it renews a session that has lapsed
-                static (_, _) => chatMgr.TellName(), // only now: the account that he leaves isn't to bear it
+                (_, _) =>
+                {
+                    (knownAs, isAssigning) = (id, false);
+                    chatMgr.TellName();
+                },
                 (feedback, _) =>
                 {
-                    social.HasMissed = true;
+                    (social.HasMissed, isAssigning) = (true, false);
                     App.Log.Warning($"Me: Error Assign {platform} {string.Join(' ', feedback)}");
                 });
         }

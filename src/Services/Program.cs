@@ -48,7 +48,7 @@ try
 }
 catch (SocketException e)
 {
-    Console.Error.WriteLine($"Port {options.Door.Port} cannot be opened, --port chooses another: {e.Message}");
+    Console.Error.WriteLine($"Port {options.Door.Port} cannot be opened: {e.Message}. Perhaps the server is already running; a second one needs a --port and a --data of its own.");
     return 1;
 }
 catch (SqliteException e)

@@ -67,7 +67,9 @@ static (StartOptions, GameOptions, bool Embedded)? Read(string[] words)
             case "--size" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width > 0 && height > 0:
                 options = options with { Width = width, Height = height };
                 break;
-            default: return null;
+            default:
+                if (words[i] is not ("--help" or "-h")) Console.Error.WriteLine($"Mirelune cannot start with '{$"{words[i]} {value}".Trim()}'.\n");
+                return null;
         }
         i++;
     }

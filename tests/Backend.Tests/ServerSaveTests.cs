@@ -30,12 +30,18 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     /// <summary>A device with its own save folder; two with the same platform account are two of the same player.</summary>
-    Session Begin(string device, int won = 0, bool online = true, DateTime? clock = null, LocalServices? server = null)
+    /// <param name="embedded">The device's own services; the game server of all others is then a friend's.</param>
+    Session Begin(string device, int won = 0, bool online = true, DateTime? clock = null, LocalServices? embedded = null, bool alone = false)
     {
         var save = Directory.CreateDirectory(Path.Combine(folder, device)).FullName;
         var player = Path.Combine(save, "preferences.json");
         if (!File.Exists(player)) File.WriteAllText(player, $$"""{"game_service_player":"{{device[0]}}anna"}""");
-        var session = new Session(new() { Seed = 5, SaveFolder = save, Language = "en", Clock = clock }, new GameOptions { Won = won, Services = online ? (server ?? services).Address : null });
+        var session = new Session(new() { Seed = 5, SaveFolder = save, Language = "en", Clock = clock }, new GameOptions
+        {
+            Won = won,
+            Services = online ? (embedded ?? services).Address : null,
+            Server = embedded is null || alone ? null : GameHost.Read(services.Address.OriginalString),
+        });
         if (session.Until("Loading") is not null && !dataMgr.IsGdprConfirm()) session.Tap("Loading/ButtonAgree");
         if (session.Until("map") is not null) return session;
         session.Dispose();
@@ -547,34 +553,36 @@ public sealed class ServerSaveTests : IDisposable
     [Fact]
     public async Task A_player_who_alternates_between_two_servers_only_chooses_after_taking_other_progress()
     {
-        using var alone = Serve("alone");
         using (var other = Begin("b1", won: 20))
         {
             await SignIn(other);
             other.Quit();
         }
-        Begin("a1", won: 3, server: alone).Quit();
-        foreach (var (server, stars) in ((LocalServices, int)[])[(services, 0), (alone, 0), (services, 10), (alone, 10)])
+        using (var embedded = Serve("embedded")) Begin("a1", won: 3, embedded: embedded, alone: true).Quit();
+        foreach (var (alone, stars) in ((bool, int)[])[(false, 0), (true, 0), (true, 10), (false, 10), (true, 20)])
         {
-            using var evening = Begin("a1", server: server);
+            using var embedded = Serve("embedded"); // anew each time, as the program does
+            using var evening = Begin("a1", embedded: embedded, alone: alone);
             Assert.NotNull(evening.Until(static () => dataMgr.IsCanSaveServerData()));
             Assert.Equal(stars, Given); // each server has its own team and chest
             Given += 10;
             Win(evening);
             evening.Quit();
         }
-        using (var guest = Begin("a1"))
+        using (var embedded = Serve("embedded"))
+        using (var guest = Begin("a1", embedded: embedded))
         {
-            Assert.Equal(7, dataMgr.GetPlayerWin());
+            Assert.Equal(8, dataMgr.GetPlayerWin());
             await SignIn(guest);
             Assert.NotNull(guest.Until("PlayerProgress"));
             Assert.Null(guest.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
             Assert.NotNull(guest.Until(static () => dataMgr.GetPlayerWin() == 20));
             guest.Quit();
         }
-        using var back = Begin("a1", server: alone);
+        using var own = Serve("embedded");
+        using var back = Begin("a1", embedded: own, alone: true);
         Assert.NotNull(back.Until("PlayerProgress"));
-        Assert.Equal(7, dataMgr.GetCompareDtataPlayerWinCount());
+        Assert.Equal(8, dataMgr.GetCompareDtataPlayerWinCount());
     }
 
     /// <summary>One win on a1 and on the server, two more on a2, which was without a connection.</summary>

@@ -21,6 +21,11 @@ public static class ServiceHosts
     /// <summary>Where players sign in, save their game and meet; none = nowhere.</summary>
     public static GameHost? Game => Chosen ?? GameHost.Read(addresses.Value.game is { Length: > 0 } own ? own : Embedded?.OriginalString ?? "");
 
+    /// <summary>
+    /// How the game server is recognised after a restart; empty = there is none. The one inside the program has another key each time.
+    /// </summary>
+    public static string GameId => Game is not { } host ? "" : host.Address.Authority == Embedded?.Authority ? "embedded" : host.Key;
+
     public static string Social => addresses.Value.social is { Length: > 0 } own && Chosen is null ? own.TrimEnd('/') : Game?.Address.GetLeftPart(UriPartial.Authority) ?? "";
 
     public static string Content => Or(addresses.Value.content);

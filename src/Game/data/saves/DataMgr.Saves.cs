@@ -62,7 +62,7 @@ partial class DataMgr
     public void StartLoadLocalData()
     {
         CDebug.Log("StartLoadLocalData");
-        world.New<LoadServerCopyComponent>().callback = (info, _, _) => serverCopy.Open(info ?? new(), ServiceHosts.Game?.Key ?? "");
+        world.New<LoadServerCopyComponent>().callback = (info, _, _) => serverCopy.Open(info ?? new(), ServiceHosts.GameId);
         world.New<LoadExternalDataComponent>().callback = (data, _, _) =>
         {
             if (data?.ss is { Length: > 0 } sessions) AddDataTable(sessions);

@@ -28,7 +28,7 @@ public sealed class ServerCopyBook
     /// Who plays with friends on one evening and alone on the next changes servers each time. Each has a copy of its own, and a number of its own for the
     /// account.
     /// </summary>
-    /// <param name="server">Its key; empty when the game runs without one.</param>
+    /// <param name="server">Empty when the game runs without one.</param>
     public void Open(ServerCopyInfo saved, string server)
     {
         Info = saved;

@@ -56,7 +56,7 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     /// <summary>The player has begun anew, and the server doesn't know it yet.</summary>
     public bool wiped;
 
-    /// <summary>The server that all this is about, by its key. Older versions knew of one only, and left it out.</summary>
+    /// <summary>The server that all this is about. Older versions knew only one, and left it out.</summary>
     public string server = "";
 
     /// <summary>He comes from another server, where he had another team, and this one hasn't told yet what he has here.</summary>

@@ -119,7 +119,7 @@ partial class Database
         var draft = copy + Draft;
         try
         {
-            using var source = Connect(file);
+            using var source = Connect(file, SqliteOpenMode.ReadOnly); // or, if somebody has moved the file away, a new and empty one would replace the copy
             source.Open();
             Check(source);
             CreateOwn(draft);

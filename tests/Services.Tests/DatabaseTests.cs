@@ -99,6 +99,30 @@ public sealed class DatabaseTests
     }
 
     [Fact]
+    public async Task A_file_moved_away_while_the_server_runs_does_not_empty_its_copy()
+    {
+        if (OperatingSystem.IsWindows()) return; // there an open file can't be moved
+        using var town = new Town();
+        using var player = new Device(town.Address);
+        await player.SignIn();
+        await player.Save(wins: 7);
+        town.Restart();
+        using (var other = new Device(town.Address))
+        {
+            await other.SignIn();
+            File.Move(town.File("services.db"), town.File("moved"));
+            town.Pass(TimeSpan.FromDays(1));
+            await other.SignIn();
+        }
+        town.Restart();
+
+        using var next = new Device(town.Address) { Player = player.Player };
+        await next.SignIn();
+
+        Assert.Contains("7", (await next.Call("loaddata")).Response);
+    }
+
+    [Fact]
     public async Task If_the_copy_is_damaged_too_players_start_afresh_and_the_newest_file_is_kept()
     {
         using var town = new Town();

@@ -90,7 +90,7 @@ partial class Database
             Check(reader);
             return true;
         }
-        catch (SqliteException e) when (IsDamage(e)) { return false; }
+        catch (SqliteException e) { return !IsDamage(e); }
     }
 
     static void Check(SqliteConnection connection)

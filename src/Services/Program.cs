@@ -38,8 +38,7 @@ using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 try
 {
     Directory.CreateDirectory(options.Data);
-    // players on two servers with one folder would share a team but not get each other's messages
-    using var claim = new FileStream(Path.Combine(options.Data, "services.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+    using var claim = Claim(options.Data);
     await using var services = LocalServices.Start(options);
     var address = services.Address;
     Console.WriteLine($"Everything is kept in {options.Data}. Players start their game with:");
@@ -67,6 +66,13 @@ void End(PosixSignalContext signal)
 {
     signal.Cancel = true;
     end.Set();
+}
+
+// Players on two servers with one folder would share a team but not get each other's messages.
+static FileStream Claim(string folder)
+{
+    try { return new(Path.Combine(folder, "services.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+    catch (IOException e) { throw new IOException($"Another server is running in {folder}, or nothing can be written there: {e.Message}", e); }
 }
 
 static ServiceOptions? Read(string[] words)

@@ -615,7 +615,8 @@ public sealed class ServerSaveTests : IDisposable
     async Task SignIn(Session session, string name = "Anna Moon")
     {
         Assert.NotNull(session.Until(static () => BackendMgr.IsConnected));
-        dataMgr.SaveData(); // as the game does first
+        dataMgr.OnSignedIn(name); // as the game does first
+        dataMgr.SaveData();
         Assert.NotNull(session.Until(static () => !dataMgr.IsCopyUnderWay));
         using var web = new HttpClient(new SocketsHttpHandler { UseCookies = false });
         using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(services.Address, "/authorize"))

@@ -182,11 +182,7 @@ public sealed class ServerTroubleTests : IDisposable
         }, "");
         using var game = Begin(won: 5);
         Assert.NotNull(game.Until(() => game.Until("map") is not null && server.Asked.Count > 0 && !dataMgr.IsCopyUnderWay));
-        SocialMgr.Instance.Login(SocialSelector.FB);
-        Assert.NotNull(game.Until(static () => wndMgr.GetWindowObj<TestSignIn>() is { HasBody: true }));
-        var page = wndMgr.GetWindowObj<TestSignIn>();
-        foreach (var field in (ReadOnlySpan<string>)["Name", "Word"]) page?.Part<InputField>(field).Text = "Clara";
-        page?.OnSignIn();
+        SignIn(game, "Clara");
         Assert.NotNull(game.Until(() => Told > 0));
         game.Frames(60);
         var told = Told;
@@ -196,6 +192,72 @@ public sealed class ServerTroubleTests : IDisposable
             game.Frames(60);
         }
         Assert.Equal(told, Told);
+    }
+
+    [Theory]
+    [InlineData("request")]
+    [InlineData("answer")]
+    [InlineData("nothing")] // the player buys while the game asks which progress to go on with
+    [InlineData("answer", true)]
+    public void Signing_in_leaves_behind_only_what_another_player_has_paid_for(string lost, bool isOwn = false)
+    {
+        const int anna = 1001, clara = 1002;
+        var (person, account, isBroken) = (anna, anna, false);
+        var copies = new Dictionary<int, string> { [anna] = $$"""{"id":{{anna}}}""" };
+        server.Answer = form =>
+        {
+            if (form.Path == "/authorize") return (200, $$"""{"user_id":"{{person}}","access_token":"{{person}}","expires_in":"9999"}""", "");
+            if (form.Path == "/method/users.get") return (200, $$"""{"response":[{"id":{{person}},"first_name":"{{person}}"}]}""", "");
+            var (before, saved) = (account, form["params"].Trim('\''));
+            if (form["action"] == "assign-account")
+            {
+                if (!isBroken || lost == "answer") account = person;
+                return isBroken ? (503, "", "") : (200, ScriptedServer.Reply(account == before ? "" : "other"), "");
+            }
+            var isRefused = form["action"] == "AppVersion" || form["method"] == "savedata" && !saved.EndsWith($"\"id\":{account}}}");
+            if (form["method"] == "savedata" && !isRefused) copies[account] = saved;
+            return (200, ScriptedServer.Reply(form["method"] == "loaddata" ? copies[account] : "", isRefused ? 2 : 1), "");
+        };
+        using (var game = Begin())
+        {
+            Assert.NotNull(game.Until(() => game.Until("map") is not null && Saves > 0 && !dataMgr.IsCopyUnderWay));
+            copies[clara] = copies[anna].Replace("\"wc\":12,", "\"wc\":20,").Replace($"{anna}", $"{clara}");
+            if (!isOwn)
+            {
+                SignIn(game, "Anna");
+                Assert.NotNull(game.Until(() => Told == 1));
+            }
+            Buy(game, "before");
+            SocialMgr.Instance.Logout();
+
+            var told = Told;
+            (person, isBroken) = (clara, lost != "nothing");
+            SignIn(game, "Clara");
+            Assert.NotNull(game.Until(() => Told > told && (isBroken || dataMgr.IsNeedCopareData())));
+            Buy(game, "since");
+            game.Quit();
+        }
+        isBroken = false;
+        using var later = Begin(won: 0);
+        Assert.NotNull(later.Until(nameof(PlayerProgress)));
+        Assert.Null(later.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
+        Assert.NotNull(later.Until(static () => !dataMgr.IsNeedCopareData()));
+        Assert.Equal((20, isOwn ? "before since" : "since"), (dataMgr.GetPlayerWin(), string.Join(' ', dataMgr.GetDataTable<PlayerPurchaseInfo>().Select(static purchase => purchase.orderid))));
+
+        static void Buy(Session game, string order)
+        {
+            Assert.False(dataMgr.GiveOrder(StoreSettings.ProductId("pack1"), order, GlobalUtilites.ToUnix(App.Clock.Now)).IsEmpty);
+            game.Frames(60);
+        }
+    }
+
+    static void SignIn(Session game, string name)
+    {
+        SocialMgr.Instance.Login(SocialSelector.FB);
+        Assert.NotNull(game.Until(static () => wndMgr.GetWindowObj<TestSignIn>() is { HasBody: true }));
+        var page = wndMgr.GetWindowObj<TestSignIn>();
+        foreach (var field in (ReadOnlySpan<string>)["Name", "Word"]) page?.Part<InputField>(field).Text = name;
+        page?.OnSignIn();
     }
 
     int Told => server.Asked.Count(static form => form["action"] == "assign-account");

@@ -31,7 +31,7 @@ public abstract class ProgressChoiceWindow : BaseWindow
     {
         if (!isFetching || dataMgr.CopyToChoose is null) return;
         isFetching = false;
-        var left = dataMgr.IsProgressOfAnother ? null : dataMgr.GetCurrentWrapData();
+        var left = dataMgr.GetOwnProgress();
         dataMgr.LeaveProgress();
         dataMgr.ClearPlayerData();
         dataMgr.SetComparedToCurrentData();

@@ -153,6 +153,12 @@ partial class DataMgr
         (request.data, request.encrypt) = (serverCopy.Info.CreateCopy(), true);
     }
 
+    /// <summary>Somebody of the social network has signed in. The game server hears of it next.</summary>
+    public void OnSignedIn(string person)
+    {
+        if (serverCopy.SignIn(person, GetDataTable<PlayerPurchaseInfo>())) SaveServerCopyInfo();
+    }
+
     /// <summary>The game server has linked this device to a person of the social network.</summary>
     /// <param name="isOther">It uses another account than before, so the server now answers with that one's copy, if there is any.</param>
     public void OnAccountAssigned(bool isOther)
@@ -189,6 +195,14 @@ partial class DataMgr
 
     /// <summary>The progress on this device belongs to somebody who was signed in before, and is safe in his account.</summary>
     public bool IsProgressOfAnother => serverCopy.IsForeign;
+
+    /// <summary>The progress on this device, without the purchases that somebody else has in his account.</summary>
+    public WrapData GetOwnProgress()
+    {
+        var own = GetCurrentWrapData();
+        if (IsProgressOfAnother) own.pp = [.. (own.pp ?? []).Where(purchase => !serverCopy.IsEarlier(purchase))];
+        return own;
+    }
 
     /// <summary>A copy is being sent, or the server is being asked whether it has a newer one. Either way it may yet have another one to choose.</summary>
     public bool IsCopyUnderWay => isServerSaving || isServerLoading;

@@ -110,16 +110,38 @@ public sealed class ServerCopyBook
         return true;
     }
 
+    /// <summary>Somebody has signed in. What is bought from now on is his, even if the server still takes him for whoever was here before.</summary>
+    /// <returns>true when that is news.</returns>
+    public bool SignIn(string person, PlayerPurchaseInfo[] purchases)
+    {
+        if (person == Info.person) return false;
+        Info.person = person;
+        if (Info is { personal: true, confirmed.Length: > 0 }) Info.earlierOrders = [.. purchases.Select(static purchase => purchase.orderid)];
+        return true;
+    }
+
     /// <summary>The server holds somebody else's copy now.</summary>
-    /// <param name="ours">Is left to whoever had the account, if that knows all that was paid for in it.</param>
+    /// <param name="ours">Is left to whoever had the account, if that has all that he paid for.</param>
     public void Forget(WrapData ours) => Info = new()
     {
         server = Info.server, others = Info.others,
-        home = Info.confirmed.Length == 0 ? Info.home : Info.personal && MomentsIn(MarkOf(ours)) == MomentsIn(Info.confirmed) ? Info.account : 0,
+        person = Info.person, earlierOrders = Info.earlierOrders,
+        home = Info.confirmed.Length == 0 ? Info.home : Info.personal && !Unconfirmed(ours.pp ?? []).Any(IsEarlier) ? Info.account : 0,
     };
 
     /// <summary>The progress on this device is somebody else's, and safe in his account.</summary>
     public bool IsForeign => Info is { confirmed: "", home: not 0 } && Info.home != Info.account;
+
+    /// <summary>It was paid for while somebody else was signed in.</summary>
+    public bool IsEarlier(PlayerPurchaseInfo purchase) => Info.earlierOrders.Contains(purchase.orderid);
+
+    /// <summary>Purchases that the last confirmed copy lacks. New ones are always added at the end.</summary>
+    PlayerPurchaseInfo[] Unconfirmed(PlayerPurchaseInfo[] purchases)
+    {
+        var (known, moments) = (purchases.Length, Info.confirmed.Split(' ')[^1]);
+        while (known > 0 && $"{Moments(purchases[..known])}" != moments) known--;
+        return purchases[known..];
+    }
 
     /// <summary>
     /// What the player would miss, as a text to compare: wins, items, visits in the salon, cards of the day and purchases. What changes by itself,
@@ -134,14 +156,14 @@ public sealed class ServerCopyBook
                      select $"{item.playerType}:{count}";
         var (visits, cards) = data.pg is [var player, ..] ? (player.salon_seance_index, player.player_card_day_count) : (0, 0);
         var purchases = data.pp ?? [];
-        var moments = purchases.Sum(static purchase => (long)purchase.datePurchase); // tells the same pack bought on two devices apart
-        return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {purchases.Length} {visits} {cards} {moments}";
+        return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {purchases.Length} {visits} {cards} {Moments(purchases)}";
     }
+
+    // tells the same pack bought on two devices apart
+    static long Moments(PlayerPurchaseInfo[] purchases) => purchases.Sum(static purchase => (long)purchase.datePurchase);
 
     // the price of an answer is given back when the game ends during the talk
     static int CostOfTalk(WrapData data, int item) => data.pg is [var player, ..] && (int)player.paid_answer_item == item ? player.paid_answer_count : 0;
-
-    static string MomentsIn(string mark) => mark.Split(' ')[^1];
 
     // older versions wrote shorter marks
     static bool IsKnown(string mark, string known) => $"{mark} ".StartsWith($"{known} ", StringComparison.Ordinal);

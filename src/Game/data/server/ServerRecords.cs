@@ -43,9 +43,15 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
 
     /// <summary>
     /// The account that the progress on this device comes from, as long as the present one holds no copy of it; 0 for a guest's, or when that account
-    /// lacks a part of it.
+    /// lacks a purchase.
     /// </summary>
     public int home;
+
+    /// <summary>The last person of the social network who signed in on this device, whether or not the game server knows.</summary>
+    public string person = "";
+
+    /// <summary>Orders paid for on this device before that, while somebody else was signed in.</summary>
+    public string[] earlierOrders = [];
 
     /// <summary>Number of the local save that was sent last, or that holds the player's last choice.</summary>
     public uint number;

@@ -107,6 +107,7 @@ public sealed class SocialMgr : Singleton<SocialMgr>
     {
         social.OnLoginComplete = success =>
         {
+            if (success) dataMgr.OnSignedIn(social.UserId);
             OnLoginComplete?.Invoke(success);
             if (!success) Logout();
         };

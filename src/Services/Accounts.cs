@@ -4,8 +4,8 @@ using System.Text;
 namespace Mirelune.Services;
 
 /// <summary>
-/// Who plays here. A player's id on his own device is his password, so it is kept as a hash; his number in a social network is no
-/// secret, so it only opens the account to a device that has had it before.
+/// Who plays here. The id that a player's device has drawn is his password, so only its hash is kept. His number in a social network is no
+/// secret, so it only opens the account on a device that has had it before.
 /// </summary>
 sealed class Accounts(Database database, TimeProvider clock)
 {
@@ -17,7 +17,7 @@ sealed class Accounts(Database database, TimeProvider clock)
         cookieLife = TimeSpan.FromHours(1), deviceMemory = TimeSpan.FromDays(30), tokenLife = TimeSpan.FromDays(7), confirmedFor = TimeSpan.FromMinutes(5);
 
     /// <summary>The account that is signed in with this cookie.</summary>
-    public long? ByCookie(string cookie) => Holder(cookie, isCookie: true, cookieLife); // the game counts on 24 minutes since its last call
+    public long? ByCookie(string cookie) => Holder(cookie, isCookie: true, cookieLife); // the game relies on 24 minutes since its last call
 
     /// <summary>The account that was given this token for the chat.</summary>
     /// <param name="isConnected">
@@ -25,8 +25,8 @@ sealed class Accounts(Database database, TimeProvider clock)
     /// </param>
     public long? ByChatToken(string token, bool isConnected = false) => Holder(token, isCookie: false, tokenLife, evenExpired: isConnected);
 
-    /// <summary>Signs in; an id of the device's own that is unknown yet gets a new account.</summary>
-    /// <param name="oldCookie">What this device had before, so that it is known again.</param>
+    /// <summary>Signs in. A device's own id that is still unknown gets a new account.</summary>
+    /// <param name="oldCookie">What this device had before, so that it is recognised.</param>
     /// <returns>none when this device may not open that account.</returns>
     public (long Account, string Cookie, string ChatToken)? SignIn(Platform platform, string user, string oldCookie) => database.Change(() =>
     {
@@ -61,7 +61,9 @@ sealed class Accounts(Database database, TimeProvider clock)
     public void Confirm(string cookie, long person) =>
         database.Run($"UPDATE pass SET person = {person}, confirmed = {clock.Now()} WHERE hash = {Hash(cookie)} AND session = hash");
 
-    /// <summary>Links a person of the social network to this account, or, when he plays as another or this is somebody else's, moves this device there.</summary>
+    /// <summary>
+    /// Links a person of the social network to this account. If he has another one, or this one belongs to somebody else, moves this device to his own.
+    /// </summary>
     /// <returns>Whether it has moved; none when the network has not recognised him on this device lately.</returns>
     public bool? Assign(string cookie, long account, long person) => database.Change(() =>
     {
@@ -71,12 +73,12 @@ sealed class Accounts(Database database, TimeProvider clock)
         var own = OfPerson(person);
         if (own == 0)
         {
-            // who has signed in here before him keeps this account for himself
+            // an account that somebody has signed in to before him stays that person's
             own = database.One($"SELECT 1 FROM person WHERE account = {account}", _ => true) ? NewAccount() : account;
             database.Run($"UPDATE person SET account = {own} WHERE id = {person}");
         }
         if (own == account) return false;
-        database.Run($"UPDATE login SET account = {own} WHERE user = (SELECT login FROM pass WHERE hash = {session})"); // tomorrow as well
+        database.Run($"UPDATE login SET account = {own} WHERE user = (SELECT login FROM pass WHERE hash = {session})"); // also at later logins
         database.Run($"UPDATE pass SET account = {own}, seen = NULL WHERE session = {session}");
         return true;
     });
@@ -84,12 +86,12 @@ sealed class Accounts(Database database, TimeProvider clock)
     long NewAccount() =>
         database.One($"INSERT INTO account (id) SELECT max({FirstPlayer}, coalesce(max(id), 0) + 1) FROM account RETURNING id", row => row.GetInt64(0));
 
-    /// <summary>Whom somebody of the social network plays as; 0 when he doesn't.</summary>
-    public long OfPerson(long person) => person is > 0 and < FirstPlayer // townspeople have one number for both
+    /// <summary>The account of a person of the social network; 0 when he has none.</summary>
+    public long OfPerson(long person) => person is > 0 and < FirstPlayer // townspeople have the same number in both
         ? person
         : database.One($"SELECT account FROM person WHERE id = {person} AND account IS NOT NULL", row => row.GetInt64(0));
 
-    /// <summary>Ends this cookie and the device's tokens. The device is still known again.</summary>
+    /// <summary>Ends this cookie and the device's tokens. The device is still recognised.</summary>
     public void SignOut(string cookie) => database.Change(() =>
     {
         var session = Hash(cookie);
@@ -97,7 +99,7 @@ sealed class Accounts(Database database, TimeProvider clock)
         database.Run($"UPDATE pass SET ends = min(ends, {clock.Now()}) WHERE hash = {session}");
     });
 
-    /// <summary>Each use makes a pass last for longer; a note of that after half of its life is enough.</summary>
+    /// <summary>Each use extends a pass. It is enough to write that down once half of its life is over.</summary>
     long? Holder(string pass, bool isCookie, TimeSpan life, bool evenExpired = false)
     {
         var (hash, now) = (Hash(pass), clock.Now());
@@ -114,6 +116,6 @@ sealed class Accounts(Database database, TimeProvider clock)
 
     public static byte[] Hash(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 
-    /// <summary>A secret by which somebody is known again; only its hash is kept.</summary>
+    /// <summary>A secret by which somebody is recognised; only its hash is kept.</summary>
     public static string NewPass() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(PassBytes));
 }

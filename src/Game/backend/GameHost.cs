@@ -14,7 +14,7 @@ public sealed record GameHost(Uri Address, string Key, string Print)
 
     public string CipherSalt => Key[PasswordLength..];
 
-    /// <returns>none when it can't be one, or when everybody on the way could read what is said.</returns>
+    /// <returns>none when it can't be one, or when others on the network could read what is sent there.</returns>
     public static GameHost? Read(string text)
     {
         if (!Uri.TryCreate(text, UriKind.Absolute, out var address) || !IsPrivate(address)) return null;
@@ -23,10 +23,10 @@ public sealed record GameHost(Uri Address, string Key, string Print)
         return new(new(address.GetLeftPart(UriPartial.Authority)), words[0], words.Length == 2 ? words[1] : "");
     }
 
-    /// <summary>Nobody on the way there can listen.</summary>
+    /// <summary>Nobody on the network can read what is sent there.</summary>
     public static bool IsPrivate(Uri address) => address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback;
 
-    /// <summary>Judges a certificate: of a server that players know by its print, only that one counts.</summary>
+    /// <summary>Checks a certificate. If the address has a print, only the certificate with that print counts.</summary>
     public bool IsGenuine(object line, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors) => Print.Length == 0
         ? errors == SslPolicyErrors.None
         : Print.Equals(certificate?.GetCertHashString(HashAlgorithmName.SHA256), StringComparison.OrdinalIgnoreCase);

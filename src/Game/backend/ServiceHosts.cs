@@ -30,7 +30,7 @@ public static class ServiceHosts
 
     public static string Content => Or(addresses.Value.content);
 
-    /// <summary>Has the banners of neighbouring games.</summary>
+    /// <summary>Has the banners of other games.</summary>
     public static string Promotion => Or(addresses.Value.promotion);
 
     /// <summary>Tells callers in which country they are.</summary>
@@ -49,14 +49,14 @@ public static class ServiceHosts
         }
     }
 
-    /// <summary>What is kept of players; the terms say it, too.</summary>
+    /// <summary>The page that tells what is stored about players; the terms tell it, too.</summary>
     public static string Privacy => Chosen is null && addresses.Value.privacy is { Length: > 0 } page ? page : Terms;
 
     public static string Community => addresses.Value.community;
 
     public static string CommunityRussian => addresses.Value.community_ru;
 
-    /// <summary>The game's page in a network of pictures; the settings lead there once a build has one.</summary>
+    /// <summary>The game's page on a network for pictures; the settings lead there once a build has one.</summary>
     public static string Gallery => addresses.Value.gallery;
 
     /// <summary>The game's page in its store.</summary>

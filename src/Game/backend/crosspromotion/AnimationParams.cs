@@ -3,7 +3,7 @@ using System.Xml;
 using System.Xml.Linq;
 
 /// <summary>How the frames of a banner lie on their sheet, and how fast they follow each other.</summary>
-/// <param name="width">Of a frame, in pixels, as the height.</param>
+/// <param name="width">Of a frame, in pixels, like the height.</param>
 /// <param name="framesX">In a row.</param>
 /// <param name="framesY">Rows.</param>
 /// <param name="speed">Time of a frame in hundredths of a second.</param>

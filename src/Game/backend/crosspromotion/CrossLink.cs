@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>
-/// A place for the banners of neighbouring games: shows one after the other, and asks before it leads out of the game. It needs a picture
+/// A place for banners of other games: shows one after the other, and asks before it leads out of the game. It needs a picture
 /// "BannerTemplate" and the frame "Border" around it.
 /// </summary>
 public sealed class CrossLink : Behaviour, IUpdate
@@ -70,7 +70,7 @@ public sealed class CrossLink : Behaviour, IUpdate
         confirmationActive = false;
         if (result != nameof(DialogResult.Yes) || current is not { } banner) return;
         CrossLinkInstance.instance?.CountClick(banner);
-        // the address comes from outside: it may name a page, and nothing else
+        // the address comes from outside, so only web pages are opened
         if (!Uri.TryCreate(banner.target, UriKind.Absolute, out var page) || page.Scheme != Uri.UriSchemeHttps && page.Scheme != Uri.UriSchemeHttp) return;
         App.Device.OpenLink(page);
         Show();

@@ -2,12 +2,11 @@ using System.Collections;
 using System.Text.Json;
 
 /// <summary>
-/// Knows the banners of neighbouring games: fetches them, keeps them for later starts, and reports how often they were seen and followed. There is one
-/// in each run.
+/// Fetches the banners of other games, keeps them for later starts, and reports how often they were seen and followed. There is one in each run.
 /// </summary>
 public sealed class CrossLinkInstance : Behaviour
 {
-    /// <summary>One banner, and what has come of it.</summary>
+    /// <summary>A banner, and how often it was shown.</summary>
     public sealed class Banner
     {
         public string id = "", xml = "", atlas = "", atlas_hash = "", target = "";
@@ -39,7 +38,7 @@ public sealed class CrossLinkInstance : Behaviour
         App.Routines.Start(this, Load());
     }
 
-    /// <summary>Counts a banner that is shown now; some at a time are reported.</summary>
+    /// <summary>Counts that a banner is shown. Several times are reported at once.</summary>
     public void CountImpression(Banner banner)
     {
         banner.impressions++;
@@ -55,7 +54,7 @@ public sealed class CrossLinkInstance : Behaviour
     {
         using var request = App.Web.Get($"{ServiceHosts.Promotion}{Path}get?game_id={gameID}&provider_id={providerID}&device_id={deviceID}");
         yield return request;
-        // without a connection the last list serves
+        // without a connection the last list is used
         var list = request.Error.Length == 0 && Read(request.Text) is { Count: > 0 } fresh ? fresh : Read(App.Preferences.GetText(ListKey));
         foreach (var banner in list)
         {

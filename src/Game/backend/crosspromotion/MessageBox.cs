@@ -42,7 +42,7 @@ public sealed class MessageBox : ModalBox
         return box;
     }
 
-    /// <summary>Short answers have no capitals and are translated; the others are the same everywhere.</summary>
+    /// <summary>Only these three are translated; all others are the same in every language.</summary>
     public static string Localize(string id) => id is "yes" or "no" or "open_page" ? LocalizationUtility.Get("ui_" + id) : id;
 
     /// <returns>false when there was none.</returns>

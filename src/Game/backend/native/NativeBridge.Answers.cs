@@ -11,7 +11,7 @@ partial class NativeBridge
     public static event Action<string>? onPurchaseFailed, onPurchaseGetNextFailed, onPurchaseRestored, onPurchaseRestoreFailed, onGameServiceDisconnected,
         onGameServiceConnectFailed, onRewardAdLoadFailed, onRewardAdShowFailed, onRequestTrackingResult, onXsollaClosed;
 
-    // one listener each, set anew before every request
+    // one listener each, set before every request
     public static Action<string>? onVkInitialized, onVkInitializeFailed, onVkRequestResult, onVkRequestFailed, onVkGroupJoinFailed;
     public static Action<NativePlugin.AccessToken>? onVkAuthorized;
     public static Action? onVkAuthorizeFailed;
@@ -48,7 +48,7 @@ partial class NativeBridge
     public void OnRequestTrackingResult(string result) => onRequestTrackingResult?.Invoke(result);
     public void OnRequestTrackingFallback() => FallBackFromTracking();
 
-    /// <summary>This platform has no question about tracking.</summary>
+    /// <summary>This platform doesn't ask the player whether he may be tracked.</summary>
     public static void FallBackFromTracking() => onRequestTrackingFallback?.Invoke();
 
     public void OnVkInitialized(string result)

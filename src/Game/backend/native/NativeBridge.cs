@@ -1,8 +1,8 @@
 namespace Plugins.NativePlugin;
 
 /// <summary>
-/// The one door between the game and what its platform offers. It opens at the first call and stays for the whole run; answers
-/// that come later arrive as the events of the other part.
+/// The only connection between the game and its platform. The first call creates it, and it lasts for the whole run. Answers that
+/// come later arrive as events.
 /// </summary>
 public sealed partial class NativeBridge : Behaviour
 {
@@ -31,7 +31,7 @@ public sealed partial class NativeBridge : Behaviour
     public static NativePlugin.AccessToken accessTokenVk =>
         isInitializedVk && Platform.GetAccessTokenVk() is { Length: > 0 } token ? RecordJson.Read<NativePlugin.AccessToken>(token) : new();
 
-    /// <summary>Somebody without a name when the platform doesn't tell.</summary>
+    /// <summary>Without an id and a name when the platform doesn't know the player.</summary>
     public static NativePlugin.Player playerGameService
     {
         get
@@ -51,7 +51,7 @@ public sealed partial class NativeBridge : Behaviour
         }
     }
 
-    /// <summary>The id of a player is his login name, so logs show only its end.</summary>
+    /// <summary>A player's id opens his account, so logs show only its end.</summary>
     public static string Masked(string id) => id.Length <= 4 ? "…" : "…" + id[^4..];
 
     public static void Init() => Platform.Init();
@@ -90,7 +90,7 @@ public sealed partial class NativeBridge : Behaviour
         else onGdprConfirmResult?.Invoke();
     }
 
-    /// <param name="lang">Two letters; the page that is shared may exist in several languages.</param>
+    /// <param name="lang">Two letters, as the shared page may exist in several languages.</param>
     public static void ShowShareDialog(string title, string message, string lang) =>
         Platform.ShowShareDialog(title, message, NativePluginSettings.AppLinkTemplate.Replace("{0}", lang));
 

@@ -18,14 +18,14 @@ partial class NativePlugin
 
     public enum ProductType { NonConsumable, Consumable, Subscription }
 
-    /// <summary>The social network's pass.</summary>
+    /// <summary>The social network's access token for the player.</summary>
     public sealed class AccessToken : BaseData
     {
         public string user_id = "", email = "", access_token = "", expires_in = "";
         public long created;
     }
 
-    /// <summary>Tells the game server who asks.</summary>
+    /// <summary>Tells the game server which program asks.</summary>
     public sealed class AppVersion : BaseData
     {
         public int storeId;

@@ -6,7 +6,7 @@ namespace Plugins.NativePlugin;
 /// </summary>
 public abstract partial class NativePlugin
 {
-    /// <summary>Where answers go.</summary>
+    /// <summary>The object whose <see cref="NativeBridge"/> gets the answers.</summary>
     protected readonly string gameObjectName;
 
     /// <summary>What the store sells.</summary>

@@ -4,8 +4,8 @@ using Korva.Utilites.ThreadJob;
 namespace Plugins.NativePlugin;
 
 /// <summary>
-/// A computer has no store and no adverts of its own; those answer that they are not there. A test page signs in to the social network. The game service is
-/// this machine: the player has a lasting id on it, and his achievements stay in his folder.
+/// A computer has no store and no adverts, so requests for them fail. A test page signs the player in to the social network. In place of a game service he
+/// has a lasting id on this machine, and his achievements stay in his folder.
 /// </summary>
 public class NativePluginDesktop(string gameObjectName) : NativePlugin(gameObjectName)
 {

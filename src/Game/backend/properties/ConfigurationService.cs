@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 namespace MPVSDK;
 
 /// <summary>
-/// The service that tunes a running game. Its answers lie in the content for now, and come a frame later, as from a server.
+/// The service that tunes a running game. For now its answers are a content file, and come a frame later, like those of a server.
 /// </summary>
 public static class ServerProperties
 {

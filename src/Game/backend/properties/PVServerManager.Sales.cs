@@ -1,7 +1,7 @@
 using System.Globalization;
 using MPVSDK;
 
-/// <summary>A product on sale by the server's word: the regular product, the one sold in its place, and the caption.</summary>
+/// <summary>A product that the server has put on sale: the regular product, the one sold in its place, and the caption.</summary>
 public sealed record ServerSaleItem(string base_inapp, string sale_inapp, string sale_text);
 
 partial class PVServerManager
@@ -44,7 +44,7 @@ partial class PVServerManager
         }
     }
 
-    /// <summary>The discounted product of a regular one; few have any.</summary>
+    /// <summary>The discounted form of a regular product; few have one.</summary>
     public string GetSaleInapp(string baseInapp)
     {
         var word = StoreSettings.TierWord(baseInapp);
@@ -54,7 +54,7 @@ partial class PVServerManager
         return result;
     }
 
-    // A sale whose end nobody has told lasts as long as it is listed.
+    // A sale without a known end lasts as long as it is listed.
     bool IsSaleOver => TryGetPropertyValue(PVServerPropertyType.Sale_time, out DateTime end) && end > DateTime.MinValue && end <= App.Clock.UtcNow;
 
     public bool IsServerSaleItem(string inapp, [NotNullWhen(true)] out ServerSaleItem? item)

@@ -1,6 +1,6 @@
 /// <summary>
-/// What the configuration service may set. The member's name is the key; one that ends in an underscore takes the letter of
-/// the player's test group.
+/// What the configuration service may set. The member's name is the key. To one that ends in an underscore, the letter of the player's
+/// test group is added.
 /// </summary>
 public enum PVServerPropertyType
 {

@@ -6,7 +6,7 @@ namespace Korva.Utilites;
 // How texts travel between the game and its server.
 partial class Backend
 {
-    // the order matters: "&amp;lt;" ends as "<", as the server's writers know
+    // the order matters: the server expects "&amp;lt;" to end as "<"
     static readonly (char Character, string Entity)[] specialChars = [('&', "&amp;"), ('"', "&quot;"), ('\'', "&#039;"), ('<', "&lt;"), ('>', "&gt;")];
 
     public string Encrypt(string text) => cipher.Encrypt(text);

@@ -30,7 +30,7 @@ public sealed partial class Backend : Behaviour
 
     public string Cookie => cookie;
 
-    /// <summary>Unix time of the last success of somebody who is signed in; 0 = never.</summary>
+    /// <summary>Unix time of the last successful call of a player who was signed in; 0 = never.</summary>
     public uint previousTimestamp { get; private set; }
 
     public string previousPlatform { get; private set; } = "";
@@ -112,7 +112,7 @@ public sealed partial class Backend : Behaviour
             LargestReply);
         yield return request;
 
-        // their attributes are for browsers
+        // the attributes behind the semicolon are for browsers
         if (request.Cookies.Count > 0) cookie = string.Join("; ", request.Cookies.Select(static cookie => cookie.Split(';')[0]));
         var result = request.Status == 200 ? GenerateCompletedResult(request.Text) : GenerateNotAvailableResult(request.Error);
         LogResponse(result);

@@ -1,7 +1,7 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// The way to the game server. Each call answers exactly once, later, on the main thread. A session that has lapsed is renewed
+/// The game's access to its server. Each call answers exactly once, later, on the main thread. A session that has lapsed is renewed
 /// before the next call.
 /// </summary>
 public static class BackendMgr
@@ -54,7 +54,7 @@ public static class BackendMgr
     public static bool HadConnection => backend is { previousTimestamp: > 0 };
 
     /// <param name="platform">A <see cref="SocialPlatform"/>.</param>
-    /// <param name="user">The player's secret: whoever knows it is him.</param>
+    /// <param name="user">The player's secret id: whoever knows it can act as him.</param>
     /// <param name="onComplete">Gets the token that opens the chat.</param>
     public static void Login(int platform, string user, Complete? onComplete, Fail? onFail) => backend?.Login($"{platform}", user, onComplete, onFail);
 
@@ -77,13 +77,13 @@ public static class BackendMgr
     public static void Call(string method, string json, Complete? onComplete, Fail? onFail) =>
         WhenConnected(client => client.Call(method, json, onComplete, onFail), onFail);
 
-    /// <summary>Needs no login, only a game that knows the server.</summary>
+    /// <summary>Needs no login, only the key of the server.</summary>
     public static void CallGuest(string method, string json, Complete? onComplete, Fail? onFail) => backend?.CallGuest(method, json, onComplete, onFail);
 
     public static void CallPublic(string action, string parameters, Complete? onComplete, Fail? onFail) =>
         backend?.CallPublic(action, parameters, onComplete, onFail);
 
-    /// <summary>The game ends, and nobody is to be asked any more.</summary>
+    /// <summary>The game ends, and no more requests are sent.</summary>
     public static void Destroy()
     {
         instance?.Node.Destroy();

@@ -9,7 +9,7 @@ public sealed class InitGCComponent
 
     public bool showLockScreen;
 
-    /// <summary>The callback belongs to an object and is called only for it.</summary>
+    /// <summary>The callback belongs to an object and is called only while that exists.</summary>
     public bool callback_check_go;
 
     /// <summary>Load the player's server data once signed in.</summary>

@@ -2,12 +2,12 @@ using Plugins.NativePlugin;
 
 namespace Korva.Utilites;
 
-/// <summary>Asks the platform's game service to know the player, and tells it what he has achieved.</summary>
+/// <summary>Signs the player in to the platform's game service, and reports his achievements.</summary>
 public sealed class GameCenterMgr(EcsWorld world) : BaseMgr(world)
 {
     readonly EcsFilter<InitGCComponent> init = world.Filter<InitGCComponent>();
 
-    /// <summary>Signs in or out. A request that is still under way is given back as it is.</summary>
+    /// <summary>Signs in or out. If a request is still under way, returns that one.</summary>
     /// <param name="callback">Told whether the player is signed in, as long as <paramref name="callbackGo"/> exists.</param>
     public InitGCComponent InitGameCenter(bool connect, bool showLockScreen, Node? callbackGo, Action<bool>? callback)
     {
@@ -43,7 +43,7 @@ public sealed class GameCenterMgr(EcsWorld world) : BaseMgr(world)
         if (achievType != AchievType.none && dataMgr.GetAchiewId(achievType) is { Length: > 0 } id) InitAchiewComponent(id);
     }
 
-    /// <summary>Tells the service again of all that the player holds.</summary>
+    /// <summary>Reports all of the player's achievements again.</summary>
     public void ChackAllPlayerAchievSended() // sic
     {
         var all = dataMgr.GetDataTable<PlayerAchievInfo>();

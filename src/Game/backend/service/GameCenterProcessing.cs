@@ -3,12 +3,12 @@ using Plugins.NativePlugin;
 namespace Korva.Utilites;
 
 /// <summary>
-/// Signs the player in to the platform's game service as soon as he has answered the question for consent, and tells everybody how
-/// that went. The start of the game waits for this answer, so there always is one.
+/// Signs the player in to the platform's game service as soon as he has answered the question of consent, and announces how that
+/// went. The start of the game waits for this answer, so there always is one.
 /// </summary>
 public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
 {
-    const string Cancelled = "12501"; // how the service names a sign-in that the player broke off
+    const string Cancelled = "12501"; // the service's code for a sign-in that the player has cancelled
 
     readonly EcsWorld world = world;
     readonly EcsFilter<InitGCComponent> init = world.Filter<InitGCComponent>();
@@ -45,7 +45,7 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
     {
         var allowed = dataMgr.IsCanGameCenterConnect();
         CDebug.Log($"Loading: InitGameCenter CanGameCenterConnect={allowed}");
-        // the service gives no second answer to a player who is signed in already
+        // the service gives no answer when the player is already signed in
         if (allowed && !NativeBridge.IsConnectGameService()) gcMgr.InitGameCenter(true, false, null, null);
         else eventMgr.AddSender(null, EventMsgType.GameCenterConnected, allowed);
     }
@@ -108,7 +108,7 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
         Finish();
     }
 
-    /// <summary>Whether the player is signed in by himself at the next start.</summary>
+    /// <summary>Whether the player is signed in automatically at the next start.</summary>
     void Allow(bool connect)
     {
         dataMgr.SetCanGameCenterConnect(connect);

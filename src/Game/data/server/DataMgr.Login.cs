@@ -5,12 +5,12 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    /// <summary>What the game server gave at the last login: it opens the chat. Never to be written anywhere.</summary>
+    /// <summary>Came with the last login to the game server, and opens the chat. Must never be logged or saved.</summary>
     public string server_token = "";
 
     public string GetServerToken() => server_token;
 
-    /// <summary>Signs in to the game server as whom the platform's game service knows.</summary>
+    /// <summary>Signs in to the game server as the player of the platform's game service.</summary>
     public void LoginDBServer(Action<bool> callback)
     {
         var player = NativeBridge.playerGameService.id;
@@ -27,14 +27,14 @@ partial class DataMgr
             (feedback, time) =>
             {
                 CDebug.Log($"db login fail {string.Join(' ', feedback)}, {time}");
-                // the game goes on without it, and he would wait for his friends
+                // the game goes on without the server, and the player would wait for his friends in vain
                 if (ServiceHosts.Chosen is { } friends) App.Log.Warning($"Not connected to {friends.Address}: {string.Join(' ', feedback)}");
                 callback(false);
             });
     }
 
     /// <summary>Asks the game server, and signs in first when that is needed.</summary>
-    /// <param name="callback">Gets the answer, or none and false. Not called when its owner is gone by then.</param>
+    /// <param name="callback">Gets the answer, or none and false. Not called if its owner no longer exists by then.</param>
     public void StartGetServerJson(string method, string parameters, Action<string?, bool> callback, Node? owner = null)
     {
         if (!NativeBridge.IsConnectGameService()) Answer(null);

@@ -5,7 +5,7 @@ namespace Korva.Utilites;
 /// <summary>Queries whose outcome others wait for.</summary>
 public enum DataResult { gettop, get_contests } // sic
 
-// What was asked of the game server, and when. A query that is repeated too soon goes on with the last answer.
+// What was asked of the game server, and when. A query that is repeated too soon uses the last answer.
 partial class DataMgr
 {
     const int QueryPause = 300; // seconds
@@ -17,7 +17,7 @@ partial class DataMgr
 
     public bool IsQueryWaitTimeExpired(string name) => Math.Abs(Now - queryTimes.GetValueOrDefault(name)) > QueryPause;
 
-    /// <summary>Tells for a moment how a query went.</summary>
+    /// <summary>Lets others see for a moment how a query went.</summary>
     public void CreateQueryResult(DataResult result, bool success)
     {
         var answer = world.New<DataCallbackComponernt>();

@@ -55,8 +55,8 @@ partial class DataMgr
             }
             if (success)
             {
-                eventMgr.AddSender(null, EventMsgType.ChatInit); // even if late: the player's stars count for his team
-                SocialMgr.Instance.AskAgain(); // not after any other answer: what is refused would be asked without end
+                eventMgr.AddSender(null, EventMsgType.ChatInit); // even if it is late: the player's stars count for his team
+                SocialMgr.Instance.AskAgain(); // not after every answer, or a request that the server refuses would be repeated without end
             }
             callback(success);
         });

@@ -2,7 +2,7 @@ using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
 
-/// <summary>The game server's clock, carried on by ours since its last answer.</summary>
+/// <summary>The game server's time: that of its last answer, plus what has passed here since.</summary>
 public sealed class ServerClock
 {
     uint answered; // Unix time of that answer

@@ -15,8 +15,8 @@ public enum ProgressChoice
 
 /// <summary>
 /// Tells whether a player goes on with the progress on this device or with the copy on the game server. It remembers two copies by what they hold: the last
-/// that both sides had ("confirmed"), and the one sent after it, which may have arrived or not ("sent"). While the server has one of these, nobody has
-/// played elsewhere. When it has another, and here is still what both had, he has played there only. Else he has played on both sides.
+/// that both sides had ("confirmed"), and the one sent after it, which may have arrived or not ("sent"). While the server has one of these, he hasn't
+/// played elsewhere. When it has another and nothing has changed here, he has played only there. Otherwise he has played on both sides.
 /// </summary>
 public sealed class ServerCopyBook
 {
@@ -73,7 +73,7 @@ public sealed class ServerCopyBook
     /// <summary>How many of the coins in the server's copy the player hasn't taken yet.</summary>
     public int NewCoins(int there) => Math.Max(there - Info.taken, 0);
 
-    /// <summary>Our copy has arrived though the answer was lost. Noted, since the next one may never arrive.</summary>
+    /// <summary>Our copy has arrived though the answer was lost. That is noted, since the next copy may never arrive.</summary>
     /// <returns>true when that is news.</returns>
     public bool Recognise(WrapData theirs)
     {
@@ -99,7 +99,7 @@ public sealed class ServerCopyBook
         return true;
     }
 
-    /// <summary>Whether somebody else than before has this account.</summary>
+    /// <summary>Whether this is another account than before.</summary>
     public bool IsOfAnother(int account) => account != 0 && Info.account != 0 && account != Info.account;
 
     /// <returns>true when that is news.</returns>

@@ -32,13 +32,13 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     [MainValue] public string confirmed = "";
     public string sent = "";
 
-    /// <summary>Whose copies they are: his id would open the account again if the preferences were lost.</summary>
+    /// <summary>Whose copies they are. If the preferences are lost, this id opens the account again.</summary>
     public string player = "";
 
     /// <summary>The account that they lie in; 0 when the server hasn't told.</summary>
     public int account;
 
-    /// <summary>Somebody of the social network has that account, and finds it again wherever he signs in.</summary>
+    /// <summary>The account belongs to a person of the social network, who finds it again wherever he signs in.</summary>
     public bool personal;
 
     /// <summary>
@@ -72,7 +72,7 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     public ServerCopyInfo[] others = [];
 }
 
-/// <summary>What a new player gets when he belongs to a group that tries something.</summary>
+/// <summary>What a new player gets who is in a test group.</summary>
 public sealed class TestDataWrap : BaseData
 {
     public int test; // number of the group

@@ -29,14 +29,14 @@ public struct RoomMembersData : IServerData
     public readonly uint row_id => id;
 }
 
-/// <summary>Rows that the game server has sent, by their type. Nothing of them is saved.</summary>
+/// <summary>Rows that the game server has sent, by their type. They are never saved.</summary>
 public sealed class ServerTables
 {
     readonly Dictionary<Type, Array> tables = [];
 
     public T[] Get<T>() where T : IServerData => tables.TryGetValue(typeof(T), out var rows) ? (T[])rows : [];
 
-    /// <param name="anew">The rows replace the table. Otherwise each replaces the one with its id, or comes behind the others.</param>
+    /// <param name="anew">The rows replace the whole table. Otherwise each replaces the row with the same id, or is added at the end.</param>
     public void Add<T>(T[] rows, bool anew) where T : IServerData
     {
         var merged = anew ? [] : Get<T>().Where(static row => row.row_id != 0).ToList();

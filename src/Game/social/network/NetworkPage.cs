@@ -3,22 +3,22 @@ using System.Collections;
 namespace Korva.Social;
 
 /// <summary>
-/// The network's own page in the player's browser. A game never sees his word: it shows the number by which he knows the page as its own, and asks
-/// the network who has come.
+/// The network's sign-in page in the player's browser. The game never sees his password. It shows the same number as the page, so that he knows they
+/// belong together, and asks the network who has signed in.
 /// </summary>
 public static class NetworkPage
 {
-    /// <summary>In place of an answer: no page can be opened, or the player would rather do without.</summary>
+    /// <summary>In place of an answer: no page can be opened, or the player prefers to sign in within the game.</summary>
     public const string None = "none";
 
-    /// <summary>In place of an answer: he has changed his mind, or nobody has come in time.</summary>
+    /// <summary>In place of an answer: the player has cancelled, or nobody has signed in in time.</summary>
     public const string Nobody = "";
 
     const float Pause = 1f; // seconds between two questions
 
     sealed class Visit : BaseData
     {
-        /// <summary>Where the page lies at the network.</summary>
+        /// <summary>The page's path at the network.</summary>
         public string page = "";
 
         /// <summary>Lets its owner ask who has signed in. It never appears in an address.</summary>
@@ -67,7 +67,7 @@ public static class NetworkPage
 
     static string Meaning(SignInWait.Choice? choice) => choice == SignInWait.Choice.here ? None : Nobody;
 
-    /// <summary>Asks until somebody has come, the page has had its time, or nobody waits any more.</summary>
+    /// <summary>Asks until somebody has signed in, the page has expired, or nobody waits any more.</summary>
     static IEnumerator Listen(Visit visit, Func<bool> isOver, Action<string> tell)
     {
         while (!isOver())
@@ -79,7 +79,7 @@ public static class NetworkPage
                 tell(request.Status == 200 ? request.Text : Nobody);
                 yield break;
             }
-            // a network that is out of reach for a moment may be back before the page is answered
+            // a network that is out of reach for a moment may be back before the player has signed in
             for (var next = App.Clock.Real + Pause; App.Clock.Real < next && !isOver();) yield return null;
         }
     }

@@ -5,7 +5,7 @@ public sealed class SignInWait : TestDialog<SignInWait.Choice>
 {
     public enum Choice { cancel, here }
 
-    /// <summary>Comes when the window is already open.</summary>
+    /// <summary>Known only after the window has opened.</summary>
     public string Number { get; set; } = "";
 
     public override void Init(bool fistTime) => OnUpdate();
@@ -14,6 +14,6 @@ public sealed class SignInWait : TestDialog<SignInWait.Choice>
 
     public void OnCancel() => Answer(Choice.cancel);
 
-    /// <summary>No browser has opened, or not the one that he likes.</summary>
+    /// <summary>To sign in within the game: no browser has opened, or not the one that the player wants.</summary>
     public void OnHere() => Answer(Choice.here);
 }

@@ -4,8 +4,8 @@ using System.Net;
 namespace Korva.Social;
 
 /// <summary>
-/// Speaks with a network's page: knows where it is and what its address says, and has a table of calls whose answers come later. The waits run as
-/// routines, whose current value is the result once there is one.
+/// Talks to a network's page: holds its address, the parameters in it, and a table of calls whose answers come later. Waiting for them is a routine,
+/// whose current value is the result once there is one.
 /// </summary>
 public static class SocialGenerals
 {
@@ -27,26 +27,26 @@ public static class SocialGenerals
     const int Slots = 8;
     const string Outside = "local";
 
-    /// <summary>By what a network's pages are known.</summary>
+    /// <summary>The part of an address that tells which network a page belongs to.</summary>
     public static readonly IReadOnlyDictionary<SocialSelector, string> platforms =
         new Dictionary<SocialSelector, string> { [SocialSelector.FB] = Uri.TryCreate(ServiceHosts.Social, UriKind.Absolute, out var network) ? network.Authority : Outside };
 
-    // words for what opens an account: it may be in an address, but in no log
+    // parameters with such names may open an account, so their values are never logged
     static readonly string[] secrets = ["token", "secret", "key", "hash", "sid", "code"];
 
     static string url = "";
 
     public static SocialSelector platform { get; set; }
 
-    /// <summary>The page that talks to the game; none outside.</summary>
+    /// <summary>The page that talks to the game, if there is one.</summary>
     public static Uri? Page { get; set; }
 
     public static Request[] request { get; private set; } = [];
 
-    /// <summary>What the address says.</summary>
+    /// <summary>The parameters in the address.</summary>
     public static Dictionary<string, string> urlParts { get; private set; } = [];
 
-    /// <summary>Calls of an earlier run are no longer waited for.</summary>
+    /// <summary>Forgets the calls of an earlier run.</summary>
     public static void Reset() => (request, Page, url) = ([.. Enumerable.Range(0, Slots).Select(static _ => new Request())], null, "");
 
     public static void Init()
@@ -58,7 +58,7 @@ public static class SocialGenerals
 
     public static string GetURL()
     {
-        // the rest of it may open something
+        // the rest of it may hold a secret
         App.Log.Warning($"SocialGenerals GetURL: {Page?.GetLeftPart(UriPartial.Authority)}");
         return Page?.AbsoluteUri ?? Outside;
     }
@@ -72,7 +72,7 @@ public static class SocialGenerals
 
     public static string GetSocialStr() => $"{GetSocial()}";
 
-    /// <summary>Takes the parameters out of an address. Of two with one name the first counts.</summary>
+    /// <summary>Reads the parameters of an address. Of two with the same name, the first counts.</summary>
     public static void ParseURL(string url)
     {
         urlParts = [];
@@ -87,7 +87,7 @@ public static class SocialGenerals
         }
     }
 
-    /// <summary>Ends with the number of a slot that it has taken, however long all may be in use.</summary>
+    /// <summary>Waits for a free slot, takes it, and ends with its number.</summary>
     public static IEnumerator GetFreeCallbackNum()
     {
         int free;

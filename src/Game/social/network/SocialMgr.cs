@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Korva.Social;
 
-/// <summary>The one way to social networks. A callback is set before the call whose end it reports; signing out clears them all.</summary>
+/// <summary>The game's access to social networks. Set a callback before the call whose end it reports; signing out clears them all.</summary>
 public sealed class SocialMgr : Singleton<SocialMgr>
 {
     readonly Dictionary<SocialSelector, BaseSocial> socials = new() { [SocialSelector.FB] = new VKSocial() };
@@ -10,11 +10,11 @@ public sealed class SocialMgr : Singleton<SocialMgr>
     public Action<bool>? OnInitComplete, OnLoginComplete, OnGetMeComplete, OnGetAvatarComplete, OnJoinGroupComplete, OnInviteComplete,
         OnGetFriendsComplete, OnGetGamersComplete, OnPublishComplete;
 
-    /// <summary>The player lets adverts know him.</summary>
+    /// <summary>The player allows adverts to track him.</summary>
     public bool idfaEnabled;
 
-    string savedFor = ""; // for whom the progress here was sent to the account that he leaves
-    string knownAs = ""; // whom the game server has last found on this device
+    string savedFor = ""; // the last person for whose sign-in the progress here was saved
+    string knownAs = ""; // the person whom the game server has last linked to this device
     bool isAssigning;
 
     public SocialSelector Selected { get; private set; }
@@ -89,7 +89,7 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         social.Publish();
     }
 
-    /// <param name="result">The platform's answer to the question for tracking.</param>
+    /// <param name="result">The platform's answer to the question whether adverts may track the player.</param>
     public void SetIDFA(string result) => idfaEnabled |= result.Contains("authorized", StringComparison.Ordinal);
 
     public void ResetCallbacks() => OnInitComplete = OnLoginComplete = OnGetMeComplete = OnGetAvatarComplete = OnJoinGroupComplete = OnInviteComplete
@@ -132,7 +132,7 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         if (id.Length == 0 || !Enum.TryParse<BackendMgr.SocialPlatform>(Selected.ToString(), out var platform)) return;
         dataMgr.SetPlayerSocialId(id);
         dataMgr.SetPlayerSocialType((int)platform);
-        // at a start the game server comes later, and believes it only when the network says it again
+        // at the start the game server isn't connected yet. Once it is, the network is asked again, as the server trusts only what that has just confirmed
         if (!BackendMgr.HadConnection) social.HasMissed = true;
         else
         {
@@ -142,13 +142,13 @@ public sealed class SocialMgr : Singleton<SocialMgr>
 
         IEnumerator Assign()
         {
-            // whoever has played here before him finds in his own account all that he has done and paid for. Once: a server that refuses it is asked
-            // for its copy, and that answer leads here again
+            // whoever played here before gets all that he has done and paid for into his account. Only once: if the server refuses it, the game asks for
+            // the server's copy, and that answer leads here again
             if (savedFor != id) dataMgr.SaveData();
             savedFor = id;
             while (dataMgr.IsCopyUnderWay) yield return null;
             if (id != social.UserId) yield break;
-            BackendMgr.AssignAccount((int)platform, id, // also after hours: it renews a session that has lapsed
+            BackendMgr.AssignAccount((int)platform, id, // this works even after hours, as it renews a session that has lapsed
                 (_, _) =>
                 {
                     (knownAs, isAssigning) = (id, false);

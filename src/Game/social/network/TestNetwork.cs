@@ -4,13 +4,13 @@ using Plugins.NativePlugin;
 namespace Korva.Social;
 
 /// <summary>
-/// Signs players in where no social network's own program does: on the network's page, or, without a browser, with a name and a word in a window that is
-/// marked as a test. The pass that the network gives is kept encrypted, so that the player stays signed in.
+/// Signs players in where no social network's own program does: on the network's page, or, without a browser, with a name and a password in a window that
+/// is marked as a test. The pass that the network gives is kept encrypted, so that the player stays signed in.
 /// </summary>
 public static class TestNetwork
 {
     const string PageCall = "signIn({v = '5.63', test_mode = '0'}, OnGetParam)";
-    const float Patience = 600f; // seconds; the page isn't open for longer
+    const float Patience = 600f; // seconds; the page is open no longer than that
 
     static string PassPath => Path.Combine(App.Files.Save, "social.data");
 
@@ -32,7 +32,7 @@ public static class TestNetwork
 
     public static void SignIn(NativeBridge answer)
     {
-        // of two questions the one that nobody answers would sign him out again
+        // if two windows asked, the one left unanswered would sign him out again
         if (asking is { Done: false } || wndMgr.IsWndExistsOrAsked<TestSignIn>()) return;
         // a browser would warn of a certificate that only the players know
         if (ServiceHosts.Game is { Print.Length: > 0 }) SignInHere(answer);
@@ -58,7 +58,7 @@ public static class TestNetwork
     static bool GoesOn(IEnumerator wait)
     {
         try { return wait.MoveNext() && wait.Current is null; }
-        catch (TimeoutException) { return false; } // the log has it
+        catch (TimeoutException) { return false; } // already logged
     }
 
     static void SignInHere(NativeBridge answer)
@@ -71,7 +71,7 @@ public static class TestNetwork
         });
     }
 
-    /// <summary>The network keeps it until he signs in.</summary>
+    /// <summary>The network keeps the invitation until that friend signs in.</summary>
     public static void Invite(string userId, NativeBridge answer) => VKSocial.Ask("apps.sendRequest", $"user_id={Uri.EscapeDataString(userId)}", text =>
     {
         if (text is not null) answer.OnVkRequestResult(text);
@@ -117,7 +117,7 @@ public static class TestNetwork
         answer.OnVkAuthorized(pass);
     }
 
-    /// <summary>A new pass lasts by this device's clock, which may be far from the network's.</summary>
+    /// <summary>Dates a new pass by this device's clock, which may be far from the network's.</summary>
     static string? Date(string pass)
     {
         if (Read(pass) is not { } token) return null;

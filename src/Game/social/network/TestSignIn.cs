@@ -1,6 +1,6 @@
 namespace Korva.Social;
 
-/// <summary>Stands in for a social network's own page: a name, and a word that proves on another device who one is.</summary>
+/// <summary>Stands in for a social network's own page: asks for a name, and for a password by which the player is known on his other devices.</summary>
 public sealed class TestSignIn : TestDialog<TestSignIn.Choice>
 {
     public enum Choice { cancel, sign_in }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Korva.Social;
 
-/// <summary>Somebody in the social network.</summary>
+/// <summary>A person in the social network.</summary>
 public sealed class UserSocial(string id, string fullName, string avatarUrl = "")
 {
     const int LargestPhoto = 1 << 20; // bytes
@@ -13,13 +13,13 @@ public sealed class UserSocial(string id, string fullName, string avatarUrl = ""
     public string fullName { get; } = fullName;
     public string avatarUrl { get; } = avatarUrl;
 
-    /// <summary>His photo, once it is here.</summary>
+    /// <summary>His photo, once it has arrived.</summary>
     public Picture? avatar { get; private set; }
 
     static string Folder => Path.Combine(App.Files.Save, "Photos");
 
     /// <summary>
-    /// Hands over his photo: at once when it needn't be fetched, nothing when there is none. It is fetched only once, however many callers ask
+    /// Hands over his photo, or nothing when there is none: at once when it needn't be fetched. It is fetched only once, however many callers ask
     /// meanwhile.
     /// </summary>
     public IEnumerator GetPhoto(Action<Picture?> callback)
@@ -34,7 +34,7 @@ public sealed class UserSocial(string id, string fullName, string avatarUrl = ""
 
     public override string ToString() => $"{id} {fullName} {avatarUrl}";
 
-    /// <summary>Photos change, and networks move: those of an earlier run are of no use.</summary>
+    /// <summary>Deletes the photos of earlier runs: they and their addresses may have changed.</summary>
     public static void ForgetPhotos()
     {
         try
@@ -46,7 +46,7 @@ public sealed class UserSocial(string id, string fullName, string avatarUrl = ""
 
     IEnumerator Fetch()
     {
-        // the address comes from outside: it may name a picture at a host that nobody listens to, and nothing else
+        // the address comes from outside, so it is only followed where nobody can listen in
         if (!Uri.TryCreate(avatarUrl, UriKind.Absolute, out var address) || !GameHost.IsPrivate(address)) yield break;
         var file = Path.Combine(Folder, Backend.MD5Sum(avatarUrl));
         using var request = App.Web.Download(avatarUrl, file, LargestPhoto);

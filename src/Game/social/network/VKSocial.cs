@@ -4,7 +4,7 @@ using Plugins.NativePlugin;
 namespace Korva.Social;
 
 /// <summary>
-/// The social network behind the game's one login. The platform signs the player in; who he is and whom he knows comes over the network's own interface.
+/// The social network behind the game's one login. The platform signs the player in; the network's own interface tells who he is and whom he knows.
 /// After each login four more answers follow: the player, his portrait, his friends, and those who play.
 /// </summary>
 public sealed class VKSocial : BaseSocial
@@ -34,7 +34,7 @@ public sealed class VKSocial : BaseSocial
 
     UserSocial? me;
 
-    /// <summary>The player sees who is signed in also where the network is out of reach.</summary>
+    /// <summary>Shows the player who is signed in even while the network is out of reach.</summary>
     static string KnownName
     {
         get => App.Preferences.GetText("vk_name");
@@ -107,7 +107,7 @@ public sealed class VKSocial : BaseSocial
         else OnPublishComplete?.Invoke(false);
     }
 
-    /// <summary>Writes down a call and has the network's page run it; the answer comes into the same slot.</summary>
+    /// <summary>Puts a call into its slot and has the network's page run it; the answer comes into the same slot.</summary>
     public static void PrepareAndCall(int n, string script)
     {
         var settings = VkontakteSettings.Instance;
@@ -134,7 +134,7 @@ public sealed class VKSocial : BaseSocial
     {
         HasMissed |= text is null;
         var found = Read<VKAll>(text) is { response: [var first, ..] } ? first.ToUser() : null;
-        if (found?.ToString() != me?.ToString()) me = found; // else his photo is here, or on its way
+        if (found?.ToString() != me?.ToString()) me = found; // otherwise his photo has arrived or is on its way
         if (me is not null) KnownName = me.fullName;
         OnGetMeComplete?.Invoke(me is not null);
         if (me is null) OnGetAvatarComplete?.Invoke(false);

@@ -23,7 +23,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void No_mail_no_statistics_and_no_log_hold_the_players_id()
+    public void No_mail_statistics_or_log_holds_the_players_id()
     {
         var (least, sink) = (App.Log.Least, App.Log.Sink);
         List<string> lines = [];

@@ -68,7 +68,7 @@ public sealed class BackendTests : IDisposable
         Assert.True(Call().Done);
         Assert.Equal(["login", "backend", "login", "backend", "logout", "login", "backend"], Actions);
 
-        // what can't be renewed isn't asked
+        // without a new session the call isn't sent
         App.Clock.MoveWall(TimeSpan.FromSeconds(1440));
         server.Answer = static _ => (200, ScriptedServer.Reply("", status: 2), "");
         Assert.Equal((false, "no"), Call());
@@ -88,7 +88,7 @@ public sealed class BackendTests : IDisposable
     }
 
     [Fact]
-    public void Guests_are_answered_in_the_cipher_of_the_server()
+    public void Guest_calls_and_their_answers_are_encrypted()
     {
         var cipher = new TextCipher(ScriptedServer.Password, ScriptedServer.Salt);
         server.Answer = form => (200, ScriptedServer.Reply(form["sign"] == cipher.Encrypt(ScriptedServer.Password) ? cipher.Encrypt("a &amp;lt; " + cipher.Decrypt(form["data"])) : "?"), "");

@@ -1,7 +1,7 @@
 using Mirelune.Drive;
 using Mirelune.Services;
 
-/// <summary>Banners of neighbouring games, from the real service to the player's browser.</summary>
+/// <summary>Banners of other games, from the real service to the player's browser.</summary>
 public sealed class BannerTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
@@ -11,7 +11,7 @@ public sealed class BannerTests : IDisposable
     static Picture? Shown => wndMgr.GetWindowObj<CrossLinkExample>()?.GetWidget("CrossLink/BannerTemplate") is { ActiveInTree: true } node ? node.Get<Image>()?.Picture : null;
 
     [Fact]
-    public void A_banner_moves_and_leads_out_only_when_the_player_agrees()
+    public void A_banner_is_animated_and_opens_its_page_only_when_the_player_agrees()
     {
         using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, new Files(folder).Baked) });
         using var game = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "save"), Language = "en" }, new GameOptions { Won = 12, Services = services.Address });

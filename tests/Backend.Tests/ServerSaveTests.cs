@@ -143,7 +143,7 @@ public sealed class ServerSaveTests : IDisposable
     [Theory]
     [InlineData(40)]
     [InlineData(-6000)] // its battery was empty
-    public void A_clock_that_is_set_right_after_the_progress_has_come_keeps_nothing_back(int daysAhead)
+    public void Correcting_the_clock_after_the_progress_has_arrived_delays_nothing(int daysAhead)
     {
         int wait;
         using (var first = Begin("a1", won: 20))
@@ -162,7 +162,7 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
-    public void Progress_that_came_from_a_clock_ahead_keeps_no_gift_back_later()
+    public void Progress_from_a_device_whose_clock_is_ahead_delays_no_gift()
     {
         using (var first = Begin("a1", won: 20, clock: DateTime.UtcNow.AddDays(2)))
         {
@@ -180,7 +180,7 @@ public sealed class ServerSaveTests : IDisposable
     [InlineData("slept")]
     [InlineData("saved and slept")]
     [InlineData("minimised")]
-    [InlineData("played on")] // the first save tells it, as when he begins a level
+    [InlineData("played on")] // the next save finds out, as when he begins a level
     public async Task A_player_who_comes_back_to_the_open_game_is_told_that_he_went_on_elsewhere(string how)
     {
         using var session = Begin("a1", won: 20);
@@ -214,7 +214,7 @@ public sealed class ServerSaveTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // he has drawn his own card
-    public void A_reading_that_has_given_nothing_has_been_heard_on_the_other_device_too(bool isOwn)
+    public void A_reading_without_a_reward_counts_on_the_other_device_too(bool isOwn)
     {
         Begin("a1", won: 20).Quit();
         Begin("a2").Quit();
@@ -234,7 +234,7 @@ public sealed class ServerSaveTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // he has played on there
-    public void A_talk_that_was_left_on_one_device_costs_nothing_on_either_and_asks_nothing(bool isPlayed)
+    public void A_talk_broken_off_on_one_device_costs_nothing_on_either_and_brings_no_question(bool isPlayed)
     {
         Begin("a1", won: 20).Quit();
         Begin("a2").Quit();
@@ -295,7 +295,7 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
-    public void Progress_that_nobody_can_read_any_more_comes_back_from_the_server()
+    public void Progress_whose_files_are_damaged_comes_back_from_the_server()
     {
         Begin("a1", won: 20).Quit();
         Begin("a1").Quit();
@@ -307,7 +307,7 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
-    public void A_backup_doesn_t_push_out_the_later_copy_on_the_server()
+    public void A_backup_doesn_t_replace_the_newer_copy_on_the_server()
     {
         Begin("a1", won: 20).Quit();
         var save = Path.Combine(folder, "a1", "player.");
@@ -350,7 +350,7 @@ public sealed class ServerSaveTests : IDisposable
     [InlineData("a1", "Local/ButtonFurther")]
     [InlineData("a2", "Cloud/ButtonOther")]
     [InlineData("a1", "Local/ButtonFurther", 365)] // its battery was empty
-    public void What_was_bought_on_either_side_stays_the_players(string buyer, string button, int daysAhead = 0)
+    public void Purchases_on_either_device_stay_the_players(string buyer, string button, int daysAhead = 0)
     {
         PlayOnBothSides(buyer, daysAhead);
         using var second = Begin("a2");
@@ -380,7 +380,7 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
-    public void What_was_bought_on_a_new_device_goes_along_into_the_old_progress()
+    public void Purchases_on_a_new_device_are_added_to_the_old_progress()
     {
         Begin("a1", won: 20).Quit();
         using (var newcomer = Begin("a2", won: 3, online: false, clock: DateTime.UtcNow.AddHours(1)))
@@ -397,7 +397,7 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
-    public void What_is_paid_late_goes_to_the_progress_that_the_player_chooses()
+    public void A_late_payment_goes_to_the_progress_that_the_player_chooses()
     {
         PlayOnBothSides();
         using (var second = Begin("a2", online: false))
@@ -429,7 +429,7 @@ public sealed class ServerSaveTests : IDisposable
         PlayOnBothSides();
         using var session = Begin("a2");
         Assert.NotNull(session.Until("PlayerProgress"));
-        wndMgr.GetWindowObj<MainPanel>()!.TakeInvitation(); // the salon's first guest has her say another time
+        wndMgr.GetWindowObj<MainPanel>()!.TakeInvitation(); // so that the salon's first guest doesn't interrupt
         await SignIn(session);
 
         session.Tap("PlayerProgress/SelectProgress/Cloud/ButtonOther");
@@ -587,7 +587,7 @@ public sealed class ServerSaveTests : IDisposable
 
     /// <summary>One win on a1 and on the server, two more on a2, which was without a connection.</summary>
     /// <param name="buyer">Where he buys a piggy bank, too.</param>
-    /// <param name="daysAhead">So much the clock of a1 is ahead.</param>
+    /// <param name="daysAhead">How far the clock of a1 is ahead.</param>
     void PlayOnBothSides(string buyer = "", int daysAhead = 0)
     {
         Begin("a1", won: 20, clock: DateTime.UtcNow.AddDays(daysAhead)).Quit();

@@ -1,7 +1,7 @@
 using Korva.Social;
 using Mirelune.Drive;
 
-/// <summary>The game with a server that isn't what it should be.</summary>
+/// <summary>The game with a server that fails.</summary>
 public sealed class ServerTroubleTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
@@ -165,7 +165,7 @@ public sealed class ServerTroubleTests : IDisposable
         isInTrouble = false;
         using var later = Begin(won: 0);
         Assert.NotNull(later.Until(() => stored.Contains("\"wc\":14,") || dataMgr.IsNeedCopareData()));
-        Assert.Equal(isChoiceLost, dataMgr.IsNeedCopareData()); // else he has chosen already
+        Assert.Equal(isChoiceLost, dataMgr.IsNeedCopareData()); // otherwise he has already chosen
     }
 
     [Theory]
@@ -268,7 +268,7 @@ public sealed class ServerTroubleTests : IDisposable
     [InlineData("""{"md":{"ps":"x"}}""")]
     [InlineData("""{"md":{"ps":[{"wc":99""")]
     [InlineData("<html>")]
-    public void A_damaged_copy_gives_way_to_what_is_here(string copy)
+    public void A_damaged_copy_on_the_server_is_replaced_by_the_progress_here(string copy)
     {
         // a success of "AppVersion" would mean that there is a newer one to fetch
         server.Answer = form => (200, ScriptedServer.Reply(form["method"] == "loaddata" ? copy : "", status: form["action"] == "AppVersion" ? 2 : 1), "");

@@ -28,7 +28,7 @@ public sealed class SocialGeneralsTests : IDisposable
     }
 
     [Fact]
-    public void What_opens_an_account_is_read_but_not_logged()
+    public void Secrets_in_an_address_are_read_but_not_logged()
     {
         SocialGenerals.ParseURL("viewer_id=7&access_token=moon");
         Assert.Equal("moon", SocialGenerals.urlParts["access_token"]);

@@ -159,14 +159,15 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
-    public async Task A_player_has_his_name_also_where_he_plays_alone()
+    public async Task A_player_has_his_name_on_a_friends_server_too()
     {
         await Write("Clara Finch", "moon");
         Assert.NotNull(game.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch"));
         game.Dispose();
 
-        using var alone = LocalServices.Start(new() { Data = Path.Combine(folder, "alone"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
-        using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, new GameOptions { Services = alone.Address });
+        using var friends = LocalServices.Start(new() { Data = Path.Combine(folder, "friends"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
+        var options = new GameOptions { Services = services.Address, Server = GameHost.Read(friends.Address.OriginalString) };
+        using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, options);
         Assert.NotNull(again.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch"));
     }
 

@@ -48,7 +48,7 @@ public sealed partial class Briefing
     {
         if (xbtIndex >= xbtValArr.Length - 1) return;
         if (IsEnabledXBet(out var unlockLevel)) ChangeBet(xbtIndex + 1);
-        else bubbles.Show(Part("Body/ButtonPlus/Bubble").GetOrAdd<Group>(), string.Format(LocalizationUtility.Get("slot_end"), unlockLevel));
+        else bubbles.Show(Part("Body/ButtonPlus/Bubble").GetOrAdd<Group>(), string.Format(LocalizationUtility.Get("bet.locked"), unlockLevel));
     }
 
     public void OnMinus()

@@ -105,7 +105,8 @@ public sealed class SignInPageTests : IDisposable
     [Theory]
     [InlineData(false)] // the game knows who has signed in, but the game server doesn't yet
     [InlineData(true)] // the game server knows, but its answer hasn't arrived
-    public async Task A_player_who_is_cut_off_while_he_signs_in_chooses_his_progress_after_the_next_start(bool isServerTold)
+    [InlineData(true, true)] // the answer has arrived, but nothing has been saved since
+    public async Task A_player_who_is_cut_off_while_he_signs_in_chooses_his_progress_after_the_next_start(bool isServerTold, bool hasAnswered = false)
     {
         using (var elsewhere = new Device(services.Address))
         {
@@ -120,7 +121,8 @@ public sealed class SignInPageTests : IDisposable
         game.Frames(60);
         asked.Clear();
         await Write("Clara Finch", "moon");
-        Assert.NotNull(game.Until(() => isServerTold ? asked.Any(static line => line.StartsWith("assign", StringComparison.Ordinal)) : SocialMgr.Instance.IsLoggedIn));
+        Assert.NotNull(game.Until(() => hasAnswered ? dataMgr.IsAccountPersonal
+            : isServerTold ? asked.Any(static line => line.StartsWith("assign", StringComparison.Ordinal)) : SocialMgr.Instance.IsLoggedIn));
         game.Dispose();
 
         using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, new GameOptions { Services = services.Address });

@@ -177,6 +177,7 @@ partial class DataMgr
     {
         serverCopy.Forget(GetCurrentWrapData());
         contests.Forget();
+        SaveOnDisk(); // if the game ended before the next save, the next start would give the same stars to the new account's team
     }
 
     /// <summary>After signing out of the game service there is no copy to write to.</summary>

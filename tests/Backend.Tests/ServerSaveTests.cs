@@ -39,8 +39,8 @@ public sealed class ServerSaveTests : IDisposable
         var session = new Session(new() { Seed = 5, SaveFolder = save, Language = "en", Clock = clock }, new GameOptions
         {
             Won = won,
-            Services = online ? (embedded ?? services).Address : null,
-            Server = embedded is null || alone ? null : GameHost.Read(services.Address.OriginalString),
+            Services = online || embedded is not null ? (embedded ?? services).Address : null,
+            Server = embedded is null || alone ? null : GameHost.Read(online ? services.Address.OriginalString : $"http://127.0.0.1:1/{services.Address.Fragment}"),
         });
         if (session.Until("Loading") is not null && !dataMgr.IsGdprConfirm()) session.Tap("Loading/ButtonAgree");
         if (session.Until("map") is not null) return session;
@@ -559,11 +559,12 @@ public sealed class ServerSaveTests : IDisposable
             other.Quit();
         }
         using (var embedded = Serve("embedded")) Begin("a1", won: 3, embedded: embedded, alone: true).Quit();
-        foreach (var (alone, stars) in ((bool, int)[])[(false, 0), (true, 0), (true, 10), (false, 10), (true, 20)])
+        foreach (var (alone, stars, online) in ((bool, int, bool)[])[(false, 0, true), (true, 0, true), (true, 10, true), (false, 10, false), (true, 20, true), (false, 20, true)])
         {
             using var embedded = Serve("embedded"); // anew each time, as the program does
-            using var evening = Begin("a1", embedded: embedded, alone: alone);
-            Assert.NotNull(evening.Until(static () => dataMgr.IsCanSaveServerData()));
+            Begin("a1", online: online, embedded: embedded, alone: alone).Dispose(); // a power cut
+            using var evening = Begin("a1", online: online, embedded: embedded, alone: alone);
+            Assert.Equal(online, evening.Until(static () => dataMgr.IsCanSaveServerData(), online ? 30f : 1f) is not null);
             Assert.Equal(stars, Given); // each server has its own team and chest
             Given += 10;
             Win(evening);
@@ -572,7 +573,7 @@ public sealed class ServerSaveTests : IDisposable
         using (var embedded = Serve("embedded"))
         using (var guest = Begin("a1", embedded: embedded))
         {
-            Assert.Equal(8, dataMgr.GetPlayerWin());
+            Assert.Equal(9, dataMgr.GetPlayerWin());
             await SignIn(guest);
             Assert.NotNull(guest.Until("PlayerProgress"));
             Assert.Null(guest.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
@@ -582,7 +583,7 @@ public sealed class ServerSaveTests : IDisposable
         using var own = Serve("embedded");
         using var back = Begin("a1", embedded: own, alone: true);
         Assert.NotNull(back.Until("PlayerProgress"));
-        Assert.Equal(8, dataMgr.GetCompareDtataPlayerWinCount());
+        Assert.Equal(8, dataMgr.GetCompareDtataPlayerWinCount()); // the ninth was won with friends
     }
 
     /// <summary>One win on a1 and on the server, two more on a2, which was without a connection.</summary>

@@ -86,6 +86,15 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
         records.Set<PlayerContestReward>([]);
     }
 
+    /// <summary>Each server has its own teams, so the player's part in their contests is put aside when he changes to another server.</summary>
+    public void Move(ServerCopyInfo from, ServerCopyInfo to)
+    {
+        (from.given, from.rewards) = (records.Get<PlayerContestInfo>(), records.Get<PlayerContestReward>());
+        records.Set(to.given);
+        records.Set(to.rewards);
+        (to.given, to.rewards) = ([], []);
+    }
+
     public void SetTop(uint contest, Chat.ChestRow[] rows) => tops[contest] = rows;
     public Chat.ChestRow[] GetTop(uint contest) => tops.GetValueOrDefault(contest) ?? [];
 

@@ -84,6 +84,12 @@ partial class DataMgr
         // a backup may be older than what the servers have
         var isLost = (!success || iteration < serverCopy.Info.number) && serverCopy.LoseOurs();
         if (serverCopy.LoseOthers(success ? iteration : 0) || isLost) SaveServerCopyInfo();
+        if (serverCopy.Previous is { } previous)
+        {
+            contests.Move(previous, serverCopy.Info);
+            SaveOnDisk(); // both files at once, or the next start would mix them up
+            SaveServerCopyInfo();
+        }
         GetCurrentWrapData(); // PERF: the first snapshot takes long, and the loading window has the time
         eventMgr.AddSender(null, EventMsgType.LoadLocalData);
     }

@@ -65,12 +65,6 @@ partial class DataMgr
     void CompareWithServer(WrapServerData copy)
     {
         if (serverCopy.IsOfAnother(copy.id)) ForgetAccount(); // the account has changed, and the answer that said so was lost
-        if (serverCopy.Info.moved)
-        {
-            contests.Forget(); // his team there keeps what he gave
-            serverCopy.Info.moved = false;
-            SaveServerCopyInfo();
-        }
         if (serverCopy.BelongTo(copy.id)) SaveServerCopyInfo();
         contests.Join(copy.md?.pci ?? []);
         if (copy.gf > 0) gift_count = serverCopy.NewCoins(copy.gf);

@@ -24,6 +24,9 @@ public sealed class ServerCopyBook
 
     public ServerCopyInfo Info { get; private set; } = new();
 
+    /// <summary>What is remembered of the server that he played on last time, if it was another one.</summary>
+    public ServerCopyInfo? Previous { get; private set; }
+
     /// <summary>
     /// Who plays with friends on one evening and alone on the next changes servers each time. Each has a copy of its own, and a number of its own for the
     /// account.
@@ -31,13 +34,13 @@ public sealed class ServerCopyBook
     /// <param name="server">Empty when the game runs without one.</param>
     public void Open(ServerCopyInfo saved, string server)
     {
-        Info = saved;
+        (Info, Previous) = (saved, null);
         if (server.Length == 0 || server == saved.server) return;
         if (saved.server.Length > 0)
         {
             Info = Array.Find(saved.others, other => other.server == server) ?? new();
             Info.others = [.. saved.others.Where(other => other != Info), saved];
-            (Info.player, Info.moved, saved.others) = (saved.player, true, []);
+            (Info.player, saved.others, Previous) = (saved.player, [], saved);
         }
         Info.server = server;
     }
@@ -45,12 +48,7 @@ public sealed class ServerCopyBook
     /// <summary>What is on this device no longer continues what the other servers have: they are compared anew.</summary>
     /// <param name="number">The local save up to which it does; 0 = none.</param>
     /// <returns>Whether there was anything to forget.</returns>
-    public bool LoseOthers(uint number = 0)
-    {
-        var before = Info.others.Length;
-        Info.others = Array.FindAll(Info.others, other => other.number > 0 && other.number <= number);
-        return Info.others.Length < before;
-    }
+    public bool LoseOthers(uint number = 0) => Info.others.Where(other => other.number == 0 || other.number > number).Count(Lose) > 0;
 
     public ProgressChoice Compare(WrapData ours, WrapData theirs)
     {
@@ -91,11 +89,14 @@ public sealed class ServerCopyBook
 
     /// <summary>The progress on this device, or its last part, is lost: what was sent before now exists only on the server.</summary>
     /// <returns>Whether there was anything to forget.</returns>
-    public bool LoseOurs()
+    public bool LoseOurs() => Lose(Info);
+
+    // the accounts stay whose they are
+    static bool Lose(ServerCopyInfo copy)
     {
-        Info.taken = 0;
-        if (Info.confirmed.Length + Info.sent.Length == 0) return false;
-        (Info.confirmed, Info.sent, Info.home) = ("", "", 0);
+        copy.taken = 0;
+        if (copy.confirmed.Length + copy.sent.Length == 0) return false;
+        (copy.confirmed, copy.sent, copy.home) = ("", "", 0);
         return true;
     }
 

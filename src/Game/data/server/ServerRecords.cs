@@ -65,8 +65,9 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     /// <summary>The server that all this is about. Older versions knew only one, and left it out.</summary>
     public string server = "";
 
-    /// <summary>He comes from another server, where he had another team, and this one hasn't told yet what he has here.</summary>
-    public bool moved;
+    /// <summary>What he has given to his teams there, and which rewards he has taken for it. Kept here only while he plays on another server.</summary>
+    public PlayerContestInfo[] given = [];
+    public PlayerContestReward[] rewards = [];
 
     /// <summary>The same for the other servers that he plays on.</summary>
     public ServerCopyInfo[] others = [];

@@ -68,7 +68,7 @@ static (StartOptions, GameOptions, bool Embedded)? Read(string[] words)
                 options = options with { Width = width, Height = height };
                 break;
             default:
-                if (words[i] is not ("--help" or "-h")) Console.Error.WriteLine($"Mirelune cannot start with '{$"{words[i]} {value}".Trim()}'.\n");
+                Console.Error.WriteLine($"Mirelune cannot start with '{$"{words[i]} {value}".Trim()}'.\n");
                 return null;
         }
         i++;

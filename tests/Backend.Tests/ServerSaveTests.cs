@@ -574,6 +574,7 @@ public sealed class ServerSaveTests : IDisposable
         using (var guest = Begin("a1", embedded: embedded))
         {
             Assert.Equal(9, dataMgr.GetPlayerWin());
+            Assert.Null(guest.GoToMap()); // a lesson would come before the question
             await SignIn(guest);
             Assert.NotNull(guest.Until("PlayerProgress"));
             Assert.Null(guest.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));

@@ -22,7 +22,7 @@ public sealed partial class DailyBonus
         for (var week = Weeks - 2; week >= now; week--)
         {
             var next = week;
-            tweenMgr.Wait(GreatSeconds + ScrollSeconds * (Weeks - 1 - week), Node, () => LightWeek(next));
+            tweenMgr.Wait(.5f + ScrollSeconds * (Weeks - 1 - week), Node, () => LightWeek(next));
         }
     }
 

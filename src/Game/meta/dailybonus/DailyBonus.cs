@@ -6,7 +6,7 @@ using System.Collections;
 /// </summary>
 public sealed partial class DailyBonus : BaseWindow
 {
-    const float FadeSeconds = .15f, GreatSeconds = .6f, ScrollSeconds = .5f, DarkSeconds = .25f, LeapSeconds = .667f;
+    const float FadeSeconds = .15f, GreatSeconds = 1f, ScrollSeconds = .8f, DarkSeconds = .25f, LeapSeconds = .667f;
 
     enum Chest { rolling, leaping, waiting, opening, giving, given }
 
@@ -59,7 +59,7 @@ public sealed partial class DailyBonus : BaseWindow
         for (var day = 1; day < ChestStrip.Days; day++) tweenMgr.CGAlpha(Row[day].cg, 0f, 1f, FadeSeconds);
         yield return new Seconds(FadeSeconds);
 
-        foreach (var day in Stops(Week))
+        foreach (var day in Stops)
         {
             soundMgr.SendWwiseEvent(WwiseName.daily_slide);
             var (from, to) = (Row.Scroll, ChestStrip.PlaceOf(day));
@@ -88,14 +88,14 @@ public sealed partial class DailyBonus : BaseWindow
     void Jump()
     {
         LightWeek(Week);
-        Row.Scroll = ChestStrip.PlaceOf(Stops(Week)[^1]);
+        Row.Scroll = ChestStrip.PlaceOf(Stops[^1]);
         for (; reached > curDailyBonusDay; reached--) Renew(reached - 1);
         for (var day = 1; day <= ChestStrip.Days; day++) Fade(Row[day].cg, 1f);
         Play(Leap());
     }
 
-    /// <summary>Where the row rests on its way from the great chest to the middle of this week.</summary>
-    static int[] Stops(int week) => week switch { 0 => [18, 11, 4], 1 => [18, 11], 2 => [18], _ => [25] };
+    /// <summary>Where the row rests on its way from the great chest to the middle of this week. On the last day that chest is today's.</summary>
+    int[] Stops => Week switch { 0 => [18, 11, 4], 1 => [18, 11], 2 => [18], _ => [curDailyBonusDay == ChestStrip.Days ? ChestStrip.Days : 25] };
 
     IEnumerator Leap()
     {
@@ -155,7 +155,7 @@ public sealed partial class DailyBonus : BaseWindow
         soundMgr.SendWwiseEvent(curDailyBonusDay % ChestStrip.DaysOfWeek == 0 ? WwiseName.daily_open_present_2 : WwiseName.daily_open_present_1);
         yield return new Seconds(.3f);
         Part("Chests/ParticleDefault").Active = true;
-        yield return new Seconds(.4f);
+        yield return new Seconds(.3f);
         Play(ShowGoods());
     }
 

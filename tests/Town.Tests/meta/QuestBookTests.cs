@@ -43,6 +43,25 @@ public sealed class QuestBookTests
     }
 
     [Fact]
+    public void The_lesson_has_two_chests_and_ends_with_coins_that_fly_to_the_map()
+    {
+        using var game = new MapGame(won: 11);
+        game.Data.SetCustomTipsComplete(LessonId.Quests);
+        for (var chest = 1; chest <= 2; chest++)
+        {
+            game.Data.TutorStart(true);
+            game.Data.SetDailyQuest();
+            for (var slot = 1; slot <= 3; slot++) game.Data.SetDailyQuestCurrentCount(slot, game.Data.GetDailyQuestCount(slot));
+            Open(game);
+            Assert.NotNull(game.Session.Until(() => game.Session.Tap("DailyQuestBriefing/Reward/ButtonTake") is null, 10f));
+            Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
+            Assert.Equal((3 * chest, chest == 1), (game.Data.GetDailyQuestTutorCompleteCount(), game.Data.GetTutorStart()));
+            Assert.Equal(chest == 2, game.Panel.Node.Find("FlyCoins_Coin") is not null);
+        }
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void A_level_that_finishes_a_quest_leads_to_the_book_once()
     {
         using var game = new MapGame(won: 30);

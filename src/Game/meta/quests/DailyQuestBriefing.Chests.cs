@@ -12,6 +12,7 @@ public sealed partial class DailyQuestBriefing
     List<Node> cells = [];
     Slider Slider => field ??= Part<Slider>("BackSliderMain/Slider");
     bool rewardWindowOpen;
+    int shownCoins; // of the chest that is open
 
     void TakeChests()
     {
@@ -89,7 +90,7 @@ public sealed partial class DailyQuestBriefing
         cells = OpenChest(Body, chest, goods);
         tweenMgr.CGAlpha(Part<Group>("Reward"), 0f, 1f, FadeSeconds, checkObj: true);
         soundMgr.SendWwiseEvent(WwiseName.reward_shining);
-        coming -= goods.GetValueOrDefault(PlayerItemType.coins);
+        coming -= shownCoins = goods.GetValueOrDefault(PlayerItemType.coins);
         ShowCoins();
         while (rewardWindowOpen) yield return null;
     }
@@ -100,7 +101,9 @@ public sealed partial class DailyQuestBriefing
         rewardWindowOpen = false;
         ShowPages(Body, true);
         // in the lesson the book closes after each chest, later after the last one of the day
-        if (dataMgr.GetDailyQuestRewardGet(Chests) || dataMgr.GetDailyQuestTutorCompleteCount() > 0) CloseWindow();
+        var isLesson = dataMgr.GetDailyQuestTutorCompleteCount() > 0;
+        if (isLesson) wndMgr.CreateCoinsToMainPanel(shownCoins); // a newcomer sees where they go
+        if (isLesson || dataMgr.GetDailyQuestRewardGet(Chests)) CloseWindow();
     }
 
     static List<Node> OpenChest(Node book, int chest, Dictionary<PlayerItemType, int> goods)

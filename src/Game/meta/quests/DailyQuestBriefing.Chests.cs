@@ -136,7 +136,8 @@ public sealed partial class DailyQuestBriefing
     [Sample("Windows/Prefabs/DailyQuestBriefing", "Reward")]
     public static void ShowReward(Node window)
     {
-        OpenChest(window, 2, new() { [PlayerItemType.coins] = 300, [PlayerItemType.wild] = 1, [PlayerItemType.free] = 2 });
+        // the lesson ends with the longest row
+        OpenChest(window, 2, new() { [PlayerItemType.undo] = 1, [PlayerItemType.free] = 1, [PlayerItemType.extra] = 1, [PlayerItemType.coins] = 1800 });
         window.Part<Group>("Reward").Alpha = 1f;
     }
 }

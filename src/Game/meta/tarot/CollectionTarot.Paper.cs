@@ -124,6 +124,7 @@ public sealed partial class CollectionTarot
         var wait = shown ? .1f : 0f;
         foreach (var view in viewArr)
             if (view != View) Fade(view.card_cg, shown, wait);
+        foreach (var pack in (ReadOnlySpan<string>)["Body/Before", "Body/After"]) Fade(Part(pack).GetOrAdd<Group>(), shown, wait);
         foreach (var panel in (ReadOnlySpan<string>)["back/TopLeft", "back/TopRight"])
         {
             var rect = Part(panel).MakeRect();

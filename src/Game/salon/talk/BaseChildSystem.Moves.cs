@@ -73,9 +73,7 @@ public sealed partial class BaseChildSystem<T, M>
         var chosen = CreateItem(data);
         Arrange();
         Show(chosen, NextOne, 0f);
-        foreach (var item in itemArr)
-            if (item == chosen) Move(item, origin, AnswerRises, 0f);
-            else Move(item, PlaceOf(item), AnswerRises, AnswerFades);
+        foreach (var item in itemArr) Move(item, item == chosen ? origin : PlaceOf(item), AnswerRises, AnswerFades);
     }
 
     /// <summary>Fades in all entries but the oldest, without moving them.</summary>

@@ -61,6 +61,7 @@ public sealed partial class SalonLocation
 
         var newcomer = level?.persname ?? "";
         ChangePers(visit, 0f);
+        soundMgr.SendWwiseEvent(WwiseName.guest_character_disappear);
         Lobby.SetSeanceValues(visit + 1);
         if (level is not null) wndMgr.ShowWindow<SalonLobby>();
         if (newcomer.Length > 0) Lobby.ClearPersWrap();

@@ -2,7 +2,7 @@
 public sealed partial class SalonBlitz
 {
     const float ComeSeconds = .35f, GoSeconds = .25f, Step = .1f, Aside = 500f;
-    const float VerdictWait = 2f, MarkSeconds = .15f, Pale = .6f;
+    const float VerdictWait = 2f, MarkWait = 2.8f, MarkSeconds = .15f, Pale = .6f;
 
     sealed class BtnInfo(Node item)
     {
@@ -65,7 +65,7 @@ public sealed partial class SalonBlitz
         tweenMgr.CGAlpha(chosen.Part("Selected").GetOrAdd<Group>(), 1f, 0f, GoSeconds).SetDelay(VerdictWait);
         Reveal(chosen.Part(right ? "Good" : "Bad"), VerdictWait);
         Reveal(chosen.Part(right ? "CheckGreen" : "CheckRed"), VerdictWait);
-        Reveal(MarkOf(phaseIndex, right), VerdictWait);
+        Reveal(MarkOf(phaseIndex, right), MarkWait); // when the answers leave, so that it is seen
         soundMgr.SendWwiseEvent(right ? WwiseName.salon_quiz_answer_correct : WwiseName.salon_quiz_answer_wrong, VerdictSound, 0f);
     }
 

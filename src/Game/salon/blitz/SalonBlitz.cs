@@ -9,6 +9,8 @@ public sealed partial class SalonBlitz : BaseWindow
     const float ReadSeconds = 2.45f, VerdictSound = 1.3f, PauseSeconds = .5f;
     const float SlowTurn = 1.5f, FastTurn = 10f, TurnSeconds = 2f; // degrees a second, and how many times as fast after an answer
     const float TextHeight = 500f, FlipSeconds = .25f;
+    const float MarksDepth = 300f, MarksCome = 1.1f;
+    const float FirstAnswers = 1.1f, NextAnswers = .6f, FirstTap = .75f, NextTap = .5f; // seconds; at first the player looks round
 
     Group BackCg => field ??= Part("Back").GetOrAdd<Group>();
     Group PhaseCg => field ??= Part("Phase1").GetOrAdd<Group>();
@@ -65,7 +67,8 @@ public sealed partial class SalonBlitz : BaseWindow
         analyticMgr.D2DBlitzStart(place.loc_level_index + 1, place.level_table_id, visit.id, dataMgr.GetPlayerItemCount(PlayerItemType.crescent));
         Fade(BackCg, 0f, 1f, 0f);
         Fade(PhaseCg, 0f, 1f, PauseSeconds);
-        Fade(ProgressCg, 0f, 1f, 2f * PauseSeconds);
+        ProgressCg.Alpha = 1f;
+        MoveMarks(come: true, MarksCome);
         App.Routines.Start(Node, Play());
     }
 
@@ -88,10 +91,10 @@ public sealed partial class SalonBlitz : BaseWindow
     IEnumerator Play()
     {
         yield return new Seconds(PauseSeconds);
-        for (; phaseIndex < questions.Length; phaseIndex++)
+        for (var first = phaseIndex; phaseIndex < questions.Length; phaseIndex++)
         {
             var question = questions[phaseIndex];
-            Ask(question);
+            Ask(question, phaseIndex == first ? FirstAnswers : NextAnswers);
             if (phaseIndex > 0) soundMgr.SendWwiseEvent(WwiseName.salon_card_reveal);
             yield return new Seconds(FlipSeconds);
             for (var time = 0f; time < 2f * FlipSeconds; time += App.Clock.Delta)
@@ -100,7 +103,7 @@ public sealed partial class SalonBlitz : BaseWindow
                 yield return null;
             }
             Flip(question, 2f);
-            yield return new Seconds(PauseSeconds);
+            yield return new Seconds(phaseIndex == first ? FirstTap : NextTap);
             (answered, PhaseCg.Interactable) = (false, true);
 
             while (!answered) yield return null;
@@ -111,7 +114,7 @@ public sealed partial class SalonBlitz : BaseWindow
         ShowReward();
     }
 
-    void Ask(BlitzQuestion question)
+    void Ask(BlitzQuestion question, float answersAfter)
     {
         Part<Label>("Phase1/ContainerText/Text").Key = question.Text;
         CardImg.Picture = location?.GetCardSprite("Card00");
@@ -120,7 +123,7 @@ public sealed partial class SalonBlitz : BaseWindow
         tweenMgr.RecMove(TextCg.Node.MakeRect(), new(TextPlace.X, TextPlace.Y + TextHeight, 0f), new(TextPlace, 0f), GoSeconds).SetDelay(PauseSeconds);
         Fade(TextCg, 0f, 1f, PauseSeconds);
         SetAnswers(question);
-        ShowAnswers(PauseSeconds + Step);
+        ShowAnswers(answersAfter);
         soundMgr.SendWwiseEvent(WwiseName.salon_quiz_question, FlipSeconds, 0f);
     }
 
@@ -142,6 +145,19 @@ public sealed partial class SalonBlitz : BaseWindow
         HideAnswers(0f);
         Fade(TextCg, 1f, 0f, 0f);
         Fade(CardCg, 1f, 0f, 0f, PauseSeconds);
+    }
+
+    /// <summary>The marks of the questions come from below, one after the other, and leave in the same way.</summary>
+    void MoveMarks(bool come, float wait)
+    {
+        for (var i = 0; i < questions.Length; i++, wait += Step)
+        {
+            var mark = Part($"Progress/Grid/Item ({i + 1})").MakeRect();
+            var place = new Vector3(mark.AnchoredPosition, 0f);
+            var below = place with { Y = place.Y - MarksDepth };
+            tweenMgr.RecMove(mark, come ? below : place, come ? place : below, GoSeconds).SetDelay(wait);
+            Fade(mark.Node.GetOrAdd<Group>(), come ? 0f : 1f, come ? 1f : 0f, wait);
+        }
     }
 
     void OnBlitzBtnClick(BtnInfo chosen, int answerIndex)
@@ -188,7 +204,7 @@ public sealed partial class SalonBlitz : BaseWindow
         }
         Part<Label>("Reward/Text").Key = IsWon ? "ui_blitz_reward" : "ui_blitz_lost";
         Fade(BackCg, 1f, 0f, 0f);
-        Fade(ProgressCg, 1f, 0f, 0f);
+        MoveMarks(come: false, 0f);
         PhaseCg.Node.Active = false;
         RewardCg.Node.Active = true;
         RewardCg.Interactable = false;

@@ -39,6 +39,14 @@ public sealed class SalonProgress : BaseWindow
         Part("NewLevel").Active = !showImmediately;
         Part("Body/Decor/Title").Active = showImmediately;
         Part("Body/ButtonX").Active = animComplete = WrapContent.interactive = NoteWrapContent.interactive = showImmediately;
+        ApplyMainSafeArea();
+    }
+
+    // The darkness behind the lists still fills the screen.
+    public override void ApplySafeArea(Area safeRec)
+    {
+        lastSafeArea = safeRec;
+        WindowMgr.ApplySafeArea(GridCg.Node.MakeRect(), safeRec);
     }
 
     protected override void OnAfterActive()
@@ -55,6 +63,7 @@ public sealed class SalonProgress : BaseWindow
     {
         WrapContent.Run(App.Clock.Delta);
         NoteWrapContent.Run(App.Clock.Delta);
+        if (lastSafeArea != GetSafeArea()) ApplyMainSafeArea();
     }
 
     // ---- what it shows ----

@@ -6,7 +6,7 @@ using Korva.WrapContent;
 /// </summary>
 public sealed class SalonProgress : BaseWindow
 {
-    const float FadeSeconds = .25f, LevelWait = .45f, StaySeconds = 3f, NoteWait = .2f;
+    const float FadeSeconds = .25f, LevelWait = .7f, StaySeconds = 3f, NoteWait = .2f;
 
     static readonly string[] numerals = ["", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI", "XII"];
 

@@ -92,7 +92,7 @@ public sealed class SalonProgress : BaseWindow
             if (found) last = place;
             place++;
         }
-        NoteWrapContent.ScrollTo(last, 0f, 0f);
+        NoteWrapContent.ScrollTo(last - 1, 0f, 0f); // the newest stands beside the one before it
         if (showImmediately) dataMgr.NoteSalonNotes();
     }
 

@@ -71,7 +71,6 @@ public sealed class ShopTests : IDisposable
         Assert.NotNull(session.Until(nameof(TestStore)));
         Assert.True(wndMgr.IsWndActive<Offer1>());
         Pay("ButtonCancel");
-        Assert.NotNull(session.Until(() => session.Tap("Offer1/ButtonX") is null, 1f));
         Assert.NotNull(session.Until(static () => !wndMgr.IsWndExists<Offer1>(), 1f));
         Assert.Equal(0, session.Errors);
     }
@@ -79,7 +78,7 @@ public sealed class ShopTests : IDisposable
     [Theory]
     [InlineData("ButtonCancel")]
     [InlineData("ButtonFail")]
-    public void A_cancelled_purchase_costs_and_gives_nothing(string answer)
+    public void A_cancelled_purchase_costs_and_gives_nothing_and_closes_the_shop(string answer)
     {
         var before = Purse;
         Open("OnStore", nameof(Store));
@@ -88,7 +87,7 @@ public sealed class ShopTests : IDisposable
         Assert.NotNull(session.Until("idle"));
         Assert.Equal(before, Purse);
         Assert.NotNull(session.Until(static () => !wndMgr.IsWndExists<LockScreen>(), 1f));
-        Assert.True(wndMgr.IsWndExists<Store>()); // he may choose something else
+        Assert.False(wndMgr.IsWndExists<Store>());
         Assert.Equal(0, session.Errors);
     }
 
@@ -209,20 +208,23 @@ public sealed class ShopTests : IDisposable
     }
 
     [Theory]
-    [InlineData("ButtonBuy", true)]
-    [InlineData("ButtonCancel", false)]
-    public void An_offer_whose_time_runs_out_sells_only_what_is_being_paid_for(string answer, bool arrives)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_offer_whose_time_runs_out_sells_only_what_is_being_paid_for(bool isPaying)
     {
         Prepare("OnOffer4");
         var coins = Purse[PlayerItemType.coins];
         Open("OnOffer4", nameof(Offer4));
-        Assert.Null(session.Tap("Offer4/Body/ButtonBuy"));
-        Assert.NotNull(session.Until(nameof(TestStore)));
+        if (isPaying)
+        {
+            Assert.Null(session.Tap("Offer4/Body/ButtonBuy"));
+            Assert.NotNull(session.Until(nameof(TestStore)));
+        }
         App.Clock.Sleep(TimeSpan.FromMinutes(30));
         session.Frames(60);
-        Pay(answer);
+        if (isPaying) Pay("ButtonBuy");
         session.Frames(60);
-        Assert.Equal((arrives, !arrives), (Purse[PlayerItemType.coins] > coins, wndMgr.IsWndExists<Offer4>()));
+        Assert.Equal((isPaying, !isPaying), (Purse[PlayerItemType.coins] > coins, wndMgr.IsWndExists<Offer4>()));
         Assert.Null(Parts.Find("Offer4/Body/ButtonBuy"));
         Assert.Equal(0, session.Errors);
     }

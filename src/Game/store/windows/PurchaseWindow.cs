@@ -80,12 +80,13 @@ public abstract partial class PurchaseWindow : BaseWindow
         }
     }
 
-    /// <summary>Every window that sells sees the problem for one frame. It opens the one that helps to solve it, and may close itself.</summary>
+    /// <summary>A purchase came to nothing. Every window that sells sees it for one frame, opens the one that helps, if any does, and gives way to it.</summary>
     void RunStoreProblemComponent()
     {
         if (StoreProblem.First is not { } problem) return;
         canClose = true;
-        if (NoteAlternativePayment.Open(problem, ShowType, Source.General, Source.Detailed) && ClosesOnProblem) CloseWindow();
+        NoteAlternativePayment.Open(problem, ShowType, Source.General, Source.Detailed);
+        if (ClosesOnProblem) CloseWindow();
     }
 
     /// <summary>Writes the time that is left, twice a second.</summary>

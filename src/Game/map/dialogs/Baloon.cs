@@ -2,7 +2,7 @@
 public sealed partial class Baloon : BaseWindow
 {
     const float FadeSeconds = .15f, SpeakerSeconds = .3f;
-    const float WriteSeconds = .6f; // faster than anybody reads, since a tap may soon take the line away
+    const float WriteSeconds = 1.5f; // faster than anybody reads
     const float CloseSeconds = .45f;
 
     static readonly Vector2 shown = new(26.45f, 219.1f), hidden = new(26.45f, -500f);

@@ -34,6 +34,7 @@ public sealed class ShopTests : IDisposable
         var goods = tier is null ? null : dataMgr.GetProductGoods(StoreSettings.ProductId(tier)).Items;
 
         Assert.Null(session.Tap(button));
+        Assert.Equal("button_click", ((SilentSound)App.Sound).Last.Last());
         Pay("ButtonBuy");
         Assert.NotNull(session.Until(static () => Counter == LocalizationUtility.GetFormatNumber(Purse[PlayerItemType.coins])));
         Assert.NotNull(session.Until("idle"));

@@ -30,7 +30,7 @@ public sealed class Offer1 : OfferWindow
         if (dataMgr.GetCSVTable<CSVOffer1>() is [var offer, ..])
         {
             InitOffer(Body, offer);
-            Part<Button>("Body/ButtonBuy").OnlyOnClick(() => InitPurchase(offer.id));
+            Part<BaseButton>("Body/ButtonBuy").SetCallback(() => InitPurchase(offer.id));
             if (analyticAction.Length > 0) ReportOffer(offer.id, analyticAction);
         }
         if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.StartOffer();

@@ -47,7 +47,7 @@ public sealed partial class Offer3 : OfferWindow
             ShowStep(BodyArr[i], offerArr[i], i - buyIndex);
             ShowStepPrice(BodyArr[i], offerArr[i].tier_name);
             var index = i;
-            BodyArr[i].Part<Button>("ButtonBuy").OnlyOnClick(() => OnBuyClick(index, offerArr[index].tier_name));
+            BodyArr[i].Part<BaseButton>("ButtonBuy").SetCallback(() => OnBuyClick(index, offerArr[index].tier_name));
         }
     }
 

@@ -84,7 +84,7 @@ public sealed partial class Store
         var strike = body.Part("ButtonBuy/Discount/Line").MakeRect();
         strike.Size = strike.Size with { X = before.TextSize.X + StrikeRoom };
         var product = row.sale_inapp.Length > 0 ? row.sale_inapp : row.id; // at the price that is shown, also when the sale ends meanwhile
-        body.Part<Button>("ButtonBuy").OnlyOnClick(() => buy(row, product));
+        body.Part<BaseButton>("ButtonBuy").SetCallback(() => buy(row, product));
     }
 
     [Sample("Windows/Prefabs/Store")]

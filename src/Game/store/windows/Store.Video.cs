@@ -17,7 +17,6 @@ public sealed partial class Store
     {
         Part("Body/Scroll View/Viewport/Grid/RewVideo/Body").Active = dataMgr.IsRewardedVideoEnable();
         Part<Label>("Body/Scroll View/Viewport/Grid/RewVideo/Body/Coins/text").Text = LocalizationUtility.GetFormatNumber(dataMgr.GetStoreRewardAds());
-        AdsBtn.Part<Button>("").OnlyOnClick(OnAdsVideo);
         ShowVideoState();
     }
 

@@ -68,10 +68,15 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-5, "00:00")]
-    [InlineData(59, "00:59")]
-    [InlineData(3725, "01:02")]
-    [InlineData(86_400, "01:00")]
-    [InlineData(90_061, "01:01")]
-    public void A_time_shows_its_two_largest_units(int seconds, string text) => Assert.Equal(text, LocalizationUtility.GetTimeLabelBasic(seconds));
+    [InlineData(-5, "00:00", "00m00s")]
+    [InlineData(59, "00:59", "00m59s")]
+    [InlineData(3725, "01:02", "01h02m")]
+    [InlineData(86_400, "01:00", "01d00h")]
+    [InlineData(90_061, "01:01", "01d01h")]
+    public void A_time_shows_its_two_largest_units(int seconds, string plain, string text)
+    {
+        Read("KEY,EN\nLanguageName,English\ndays_short,d\nhours_short,h\nminutes_short,m\nseconds_short,s\n");
+
+        Assert.Equal((plain, text), (LocalizationUtility.GetTimeLabelBasic(seconds), LocalizationUtility.GetTimeLabel(seconds)));
+    }
 }

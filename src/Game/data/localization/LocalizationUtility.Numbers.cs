@@ -4,18 +4,7 @@ namespace Korva.Utilites;
 
 partial class LocalizationUtility
 {
-    /// <summary>How a span of time is written everywhere in the game: «2d 05h».</summary>
-    public static string GetTimeText(int seconds)
-    {
-        var (first, second, firstUnit, secondUnit) = Split(seconds);
-        return $"{first}{Get(firstUnit)}\u00A0{second:D2}{Get(secondUnit)}";
-    }
-
-    /// <summary>For a clock beside other things: it shows whole minutes until the last two, since running seconds draw attention.</summary>
-    public static string GetClockText(int seconds) =>
-        seconds is > 120 and < 3600 ? $"{(seconds + 59) / 60}{Get("minutes_short")}" : GetTimeText(seconds);
-
-    /// <summary>Like <see cref="GetTimeText"/>, with two digits for both numbers: «02d05h».</summary>
+    /// <summary>How a span of time is written everywhere in the game: «02d05h».</summary>
     public static string GetTimeLabel(int seconds)
     {
         var (first, second, firstUnit, secondUnit) = Split(seconds);

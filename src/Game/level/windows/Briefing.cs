@@ -94,7 +94,7 @@ public sealed partial class Briefing : BaseWindow
         }
     }
 
-    static void SetTime(Label label, int seconds) => label.Text = LocalizationUtility.GetTimeText(seconds);
+    static void SetTime(Label label, int seconds) => label.Text = LocalizationUtility.GetTimeLabel(seconds);
 
     public void AddBubbleMoveInfo() => bubbles.Show(Part("Body/VerticalGroup/ButtonBuff/Bubble").GetOrAdd<Group>());
 

@@ -16,7 +16,7 @@ public sealed partial class MainPanel
     {
         EventButton.Active = dataMgr.IsTLEOpen();
         if (!EventButton.Active) return;
-        EventTime.Text = LocalizationUtility.GetClockText(dataMgr.GetTLETime(TLEType.tle, out _, out _));
+        EventTime.Text = LocalizationUtility.GetTimeLabel(dataMgr.GetTLETime(TLEType.tle, out _, out _));
         EventSnow.Active = App.Clock.Now.Month is 12 or 1 or 2;
         EventAlarm.Active = dataMgr.GetTLETalismanLevel(TLEType.tle) > 0 && dataMgr.GetTLETalismanTimeDelay(TLEType.tle) <= 0;
     }

@@ -14,6 +14,6 @@ public sealed partial class MainPanel
     {
         var time = dataMgr.GetTimeToFreeCoins();
         (FreeCoinsReady.Active, FreeCoinsWait.Active) = (time <= 0, time > 0);
-        if (time > 0) FreeCoinsTime.Text = LocalizationUtility.GetClockText(time);
+        if (time > 0) FreeCoinsTime.Text = LocalizationUtility.GetTimeLabel(time);
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class MainPanel
         {
             if (!Offers[n - 1].Active) continue;
             var time = OfferTime(n);
-            if (time > 0) OfferTimes[n - 1].Text = LocalizationUtility.GetClockText(time);
+            if (time > 0) OfferTimes[n - 1].Text = LocalizationUtility.GetTimeLabel(time);
             else if (n > 1) StartOffer(n);
             else
             {

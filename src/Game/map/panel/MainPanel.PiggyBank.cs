@@ -40,7 +40,7 @@ public sealed partial class MainPanel
     {
         if (!PiggyButton.Active) return;
         var time = dataMgr.GetPlayerPiggiBankEndDeltaTime();
-        if (time > 0) PiggyTime.Text = LocalizationUtility.GetClockText(time);
+        if (time > 0) PiggyTime.Text = LocalizationUtility.GetTimeLabel(time);
         else StartPiggiBank();
     }
 }

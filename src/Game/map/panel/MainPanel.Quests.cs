@@ -41,7 +41,7 @@ public sealed partial class MainPanel
         if (now == shownQuests) return;
         shownQuests = now;
         var (left, done, learnt) = now;
-        QuestTime.Text = LocalizationUtility.GetClockText(left);
+        QuestTime.Text = LocalizationUtility.GetTimeLabel(left);
         QuestCount.Text = $"{Math.Min(done, QuestsOfADay)}/{(dataMgr.IsQuestLessonOver ? QuestsOfADay : QuestsOfTheLesson)}";
         BookClose.Active = done >= QuestsOfADay || learnt >= QuestsOfTheLesson;
         BookOpen.Active = !BookClose.Active;

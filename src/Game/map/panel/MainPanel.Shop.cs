@@ -38,6 +38,6 @@ public sealed partial class MainPanel
         curSaleTimerText += delta;
         if (curSaleTimerText <= SaleTextSeconds) return;
         curSaleTimerText = 0f;
-        SaleText.Text = LocalizationUtility.GetClockText(Math.Max((int)(serverSaleEndTime - App.Clock.UtcNow).TotalSeconds, 0));
+        SaleText.Text = LocalizationUtility.GetTimeLabel(Math.Max((int)(serverSaleEndTime - App.Clock.UtcNow).TotalSeconds, 0));
     }
 }

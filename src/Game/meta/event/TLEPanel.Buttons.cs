@@ -21,7 +21,7 @@ public sealed partial class TLEPanel
     {
         if (!TalismanBtnGo.Active || !TalismanBtnNotFullGo.Active) return;
         var delay = dataMgr.GetTLETalismanTimeDelay(TLEType.tle);
-        TalismanTimerText.Text = LocalizationUtility.GetTimeText(delay);
+        TalismanTimerText.Text = LocalizationUtility.GetTimeLabel(delay);
         if (delay <= 0) StartTalisman();
     }
 
@@ -45,7 +45,7 @@ public sealed partial class TLEPanel
     {
         if (!Offer1Go.Active) return;
         var left = dataMgr.GetLeftOfferTime();
-        OfferTimer.Text = LocalizationUtility.GetTimeText(left);
+        OfferTimer.Text = LocalizationUtility.GetTimeLabel(left);
         if (left > 0) return;
         dataMgr.StopOffer();
         Offer1Go.Active = false;

@@ -64,7 +64,7 @@ public sealed class TLETalisman : BaseWindow
     {
         if (wndMode != Mode.no_active_info) return;
         var left = dataMgr.GetTLETalismanTimeDelay(TLEType.tle);
-        TimerText.Text = LocalizationUtility.GetTimeText(left);
+        TimerText.Text = LocalizationUtility.GetTimeLabel(left);
         if (left <= 0) CloseWindow();
     }
 }

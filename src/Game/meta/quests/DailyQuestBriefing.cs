@@ -86,7 +86,7 @@ public sealed partial class DailyQuestBriefing : BaseWindow
         // it is past midnight; by then the main screen has set the quests of the new day
         if (now > left) tweenMgr.Wait(FillSeconds, Node, ShowDay);
         left = now;
-        Part<Label>("Timer/TextTimer").Text = LocalizationUtility.GetTimeText(left);
+        Part<Label>("Timer/TextTimer").Text = LocalizationUtility.GetTimeLabel(left);
     }
 
     public void OnPlayFist() // sic

@@ -148,7 +148,7 @@ public sealed partial class PlayerTeam
         static void Show(Node button, int wait)
         {
             (button.Part("Enable").Active, button.Part("DisableTimer").Active) = (wait <= 0, wait > 0);
-            if (wait > 0) button.Part<Label>("DisableTimer/TextTimer").Text = LocalizationUtility.GetTimeText(wait);
+            if (wait > 0) button.Part<Label>("DisableTimer/TextTimer").Text = LocalizationUtility.GetTimeLabel(wait);
         }
     }
 

@@ -58,7 +58,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
         }
         if (SinceStart - lastTmTimer < TimerTime) return;
         lastTmTimer = SinceStart;
-        Part<Label>("Process/Timer/Text").Text = LocalizationUtility.GetTimeText(dataMgr.GetTeamChestTimeLeft());
+        Part<Label>("Process/Timer/Text").Text = LocalizationUtility.GetTimeLabel(dataMgr.GetTeamChestTimeLeft());
     }
 
     public void OnTournament() => SetPreviousWnd<PlayerTeamTournament>();

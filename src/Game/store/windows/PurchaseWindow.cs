@@ -95,7 +95,7 @@ public abstract partial class PurchaseWindow : BaseWindow
         curTimerText += App.Clock.Delta;
         if (curTimerText <= TimerSeconds) return;
         curTimerText = 0f;
-        text.Text = LocalizationUtility.GetTimeText(seconds);
+        text.Text = LocalizationUtility.GetTimeLabel(seconds);
     }
 
     /// <summary>The store's own text, in its currency; until it has answered, the price in US dollars.</summary>

@@ -26,7 +26,7 @@ public sealed partial class Store
         isAdsTimer = time > 0;
         AdsBtn.Active = !isAdsTimer;
         AdsBtnDisable.Active = AdsTimerGo.Active = isAdsTimer;
-        AdsTimerText.Text = LocalizationUtility.GetTimeText(time);
+        AdsTimerText.Text = LocalizationUtility.GetTimeLabel(time);
     }
 
     public void OnAdsVideo() => video.Ask("rew_video_store_");
@@ -39,7 +39,7 @@ public sealed partial class Store
             case RewardedVideo.End.failed: SetPreviousWnd<RewardedVideoError>().SetLocKey("rew_video_error1"); break;
         }
         if (!isAdsTimer || App.Clock.Frame % FramesBetweenTimes != 0) return;
-        if (dataMgr.GetAdsCoinsTime() is > 0 and var time) AdsTimerText.Text = LocalizationUtility.GetTimeText(time);
+        if (dataMgr.GetAdsCoinsTime() is > 0 and var time) AdsTimerText.Text = LocalizationUtility.GetTimeLabel(time);
         else ShowVideoState();
     }
 

@@ -58,6 +58,7 @@ public sealed partial class DataMgr : BaseMgr
     {
         InitTables();
         InitDefaultValues();
+        OtherPlatform.Own?.RequestNotificationPermission();
     }
 
     /// <summary>How far the player has come, and his many small flags and counters.</summary>

@@ -10,6 +10,9 @@ namespace Plugins.NativePlugin;
 /// <param name="portal">The store of builds that are sold through a portal.</param>
 public sealed class AndroidPhone(NativeFunction phone, NativeFunction activity, string id, IPortalStore? portal = null) : OtherPlatform
 {
+    const string Notifications = "android.permission.POST_NOTIFICATIONS";
+    const int Granted = 0, RequestCode = 1;
+
     public override NativePlugin CreatePlugin(string gameObjectName) => new NativePluginAndroid(gameObjectName, phone, portal);
 
     public override SocketClient CreateSocket(string nsp) => new SocketClientAndroid(nsp, phone);
@@ -30,4 +33,13 @@ public sealed class AndroidPhone(NativeFunction phone, NativeFunction activity, 
             return field;
         }
     } = "";
+
+    public override void RequestNotificationPermission()
+    {
+        try
+        {
+            if (activity("checkSelfPermission", Notifications) is not Granted) activity("requestPermissions", new[] { Notifications }, RequestCode);
+        }
+        catch (Exception failure) { App.Log.Trace($"nobody could be asked about reminders: {failure.Message}"); } // whatever that side throws
+    }
 }

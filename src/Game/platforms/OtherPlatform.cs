@@ -23,6 +23,9 @@ public abstract class OtherPlatform
     /// <summary>The id by which adverts recognise the device.</summary>
     public virtual string AdvertisingId => "";
 
+    /// <summary>Asks the player whether the game may remind him while it is closed. Called at every start.</summary>
+    public virtual void RequestNotificationPermission() { }
+
     /// <summary>For the platform's side, which answers by the names of an object and its method. To be called on the main thread.</summary>
     public static void Send(string gameObjectName, string method, string data)
     {

@@ -46,6 +46,18 @@ public sealed class AndroidPhoneTests : IDisposable
         Assert.Equal(table.Select(static row => "NativePlugin." + row.Said), side.Calls);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1, "Activity.requestPermissions([android.permission.POST_NOTIFICATIONS], 1)")]
+    public void A_start_asks_whether_reminders_may_come_until_they_may(int permission, params string[] asked)
+    {
+        var side = new OtherSide { Permission = permission };
+        OtherPlatform.Own = side.Phone();
+        game.Data.AfterInit();
+        OtherPlatform.Own = null;
+        Assert.Equal(["Activity.checkSelfPermission(android.permission.POST_NOTIFICATIONS)", .. asked], side.Calls);
+    }
+
     [Fact]
     public void Prices_and_purchases_come_from_the_phones_store()
     {

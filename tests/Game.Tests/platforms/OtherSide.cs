@@ -6,6 +6,9 @@ sealed class OtherSide(string package = "com.")
 {
     public List<string> Calls { get; } = [];
 
+    /// <summary>What the player has allowed; 0 = yes.</summary>
+    public int Permission { get; set; }
+
     /// <summary>Who waits for an answer to the last call: either listeners or handles.</summary>
     public NativeListener[] Listeners { get; private set; } = [];
 
@@ -26,6 +29,7 @@ sealed class OtherSide(string package = "com.")
             "availableInternalSize" => 7L,
             "getPlayer" => "anna",
             "getId" => "7f3a",
+            "checkSelfPermission" => Permission,
             _ => end < 0 ? null : (NativeFunction)new Thing(name[..end], this).Call,
         };
     }

@@ -43,6 +43,16 @@ public sealed class PlacesTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Fact]
+    public void Most_of_a_line_can_be_read_when_its_dialogue_invites_to_tap()
+    {
+        using var game = new MapGame();
+        game.Windows.CreateWindow<Baloon>(WndType.window).SetDialogData(new() { darr = [new() { pl = "CAT", fpl = 1, lk = "d24_r1" }] });
+        Assert.NotNull(game.Session.Until(static () => Parts.Find("Baloon/TapToClose")?.Get<Group>() is { Alpha: > 0f and < 1f }, 3f));
+        var line = Parts.Find("Baloon/Bottom/Back/Text")?.Get<Label>();
+        Assert.InRange(line?.Visible ?? 0, line?.Text.Length / 2 ?? 0, int.MaxValue);
+    }
+
     [Theory]
     [InlineData(23, 1)]
     [InlineData(60, 2)] // he has come further meanwhile

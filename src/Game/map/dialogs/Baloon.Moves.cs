@@ -68,12 +68,12 @@ public sealed partial class Baloon
         }
     }
 
-    /// <summary>Writes a line letter by letter.</summary>
+    /// <summary>Writes a line letter by letter, most of it at once, since a tap may soon take it away.</summary>
     sealed class TextMoveInfo(Label text) : Moving
     {
         protected override bool Show(float value)
         {
-            text.Visible = value < 1f ? (int)(value * text.Text.Length) : -1;
+            text.Visible = value < 1f ? (int)MathF.Ceiling(Easing.EaseOutQuart(value) * text.Text.Length) : -1;
             return true;
         }
     }

@@ -1,7 +1,6 @@
 // The bet: entry and winnings, once, twice or four times.
 public sealed partial class Briefing
 {
-    const int FirstSight = LevelEntrance.BetX2Level - 1; // in earlier levels, two grey buttons would only puzzle the player
     const float RewardFade = .15f;
 
     static readonly int[] xbtValArr = [1, 2, 4];
@@ -37,11 +36,10 @@ public sealed partial class Briefing
         Part<Label>("Body/TextX").Text = string.Format(LocalizationUtility.Get("winings"), "").Trim();
         ShowPrice();
         var last = xbtIndex == xbtValArr.Length - 1;
-        var isSeen = Level >= FirstSight;
-        Part("Body/ButtonPlus").Active = isSeen && !last;
-        Part("Body/ButtonPlusDisable").Active = isSeen && (last || !IsEnabledXBet(out _));
+        Part("Body/ButtonPlus").Active = !last;
+        Part("Body/ButtonPlusDisable").Active = last || !IsEnabledXBet(out _);
         Part("Body/ButtonMinus").Active = xbtIndex > 0;
-        Part("Body/ButtonMinusDisable").Active = isSeen && xbtIndex == 0;
+        Part("Body/ButtonMinusDisable").Active = xbtIndex == 0;
     }
 
     public void OnPlus()

@@ -3,7 +3,6 @@ public sealed partial class LevelComplete
 {
     const float PanelSpring = .35f, SingleRowDrop = -56f, BesideBet = -170f;
     const float CountSeconds = 1.05f, CountBegin = AnimTm + TmView - .03f;
-    const int StarsOfTheBest = 6; // about one win in six has as many
 
     sealed class ItemInfo
     {
@@ -45,7 +44,7 @@ public sealed partial class LevelComplete
         // alone, the first row stands in the middle of the room for both
         if (!salon) Part("Center/Reward/Solitaire").LocalPosition += new Vector3(0f, SingleRowDrop, 0f);
         if (bet > 1) OpenBet(Part("Center/Reward/Solitaire"));
-        Part<Label>("Center/Title/TextTitle").Key = realStarCount switch { <= 1 => "t_congrat1", 2 => "t_congrat2", < StarsOfTheBest => "t_congrat3", _ => "t_congrat4" };
+        Part<Label>("Center/Title/TextTitle").Key = realStarCount switch { <= 1 => "t_congrat1", 2 => "t_congrat2", _ => "t_congrat3" };
         foreach (var path in (ReadOnlySpan<string>)["Center/Title", "Center/Reward/Title", "Center/Reward/Solitaire/TextContent", "Center/Reward/Salon/TextContent",
             "Center/Reward/Solitaire/Bet", "Center/Reward/Solitaire/Back", "Center/Reward/Salon/Back", "Center/Reward/Chest", "Center/Panel"])
             FadeIn(Part(path).GetOrAdd<Group>());

@@ -168,4 +168,25 @@ public sealed class ResultTests
         game.Deal();
         Assert.Single(game.Level.Hand);
     }
+
+    [Fact]
+    public void A_quiz_in_the_salon_is_taught_also_when_an_offer_opens_first()
+    {
+        using var game = new LevelGame();
+        game.Data.SetPlayerSalonSeanceIndex(3); // a quiz
+        game.Data.AddPlayerItem(PlayerItemType.crescent, 10);
+        game.Data.SetNoAdsOfferFirstTimeSession(true);
+        game.Data.StartOffer();
+        dataMgr.GetPlayerGeneralInfo().is_offer_show = false;
+        locMgr.SetOfferStartShow(false);
+        game.PlayToTheEnd();
+        Assert.NotNull(game.Session.Until("LevelComplete"));
+        game.Session.Frames(360);
+        game.Play("LevelComplete/ButtonNext");
+        Assert.NotNull(game.Session.Until(nameof(Offer1)));
+        game.Session.Frames(60);
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        Assert.Equal((true, 0), (game.Windows.IsLessonWaiting(LessonId.Quiz), game.Errors));
+    }
 }

@@ -22,13 +22,22 @@ public sealed partial class GameProcessing
         wndMgr.BlockMainPanel(TopOnStart.top_on_end, false, false);
         wndMgr.SetWndInteractable<MainPanel>(false);
         if (TellAfterLevel()) CDebug.Log("tips 27 problem: disable by dislog");
-        else if (Offer1.IsDueAfterLevel && !dataMgr.IsOfferShow() && !locMgr.IsOfferStartShow()) Offer1.Present();
+        else if (Offer1.IsDueAfterLevel && !dataMgr.IsOfferShow() && !locMgr.IsOfferStartShow())
+        {
+            Offer1.Present();
+            TeachQuiz();
+        }
         else if (dataMgr.GetPlayerWinLevel() >= LevelsBeforePlaces)
         {
             locMgr.FetchMissingPlace();
-            if (dataMgr.IsSalonBlitzReady()) wndMgr.OfferLesson(LessonId.Quiz);
+            TeachQuiz();
         }
         if (dataMgr.GetPlayerWin() == WinsBeforeOwnSeance) dataMgr.SetCustomTipsActive(LessonId.OwnSeance);
+
+        static void TeachQuiz()
+        {
+            if (dataMgr.IsSalonBlitzReady()) wndMgr.OfferLesson(LessonId.Quiz);
+        }
     }
 
     void AfterEventWin()

@@ -156,7 +156,7 @@ public sealed class LessonTests
         game.Session.Frames(90);
         Assert.Null(game.Session.Tap(Play));
         Assert.NotNull(game.Session.Until("level"));
-        Assert.Equal((0, true), (game.Data.GetXbt(), game.Data.IsShowXbetTutorX2())); // the player's own bet stays
+        Assert.Equal((2, true), (game.Data.GetXbt(), game.Data.IsShowXbetTutorX2())); // the bet that he has learnt is his from now on
         Assert.Equal((2, coins), (matchMgr.GetGameStart()?.play_level_xbt, game.Data.GetPlayerItemCount(PlayerItemType.coins)));
         Assert.Equal(0, game.Errors);
     }

@@ -45,14 +45,22 @@ public sealed partial class Briefing
     public void OnPlus()
     {
         if (xbtIndex >= xbtValArr.Length - 1) return;
-        if (IsEnabledXBet(out var unlockLevel)) ChangeBet(xbtIndex + 1);
+        if (IsEnabledXBet(out var unlockLevel)) ChooseBet(xbtIndex + 1);
         else bubbles.Show(Part("Body/ButtonPlus/Bubble").GetOrAdd<Group>(), string.Format(LocalizationUtility.Get("bet.locked"), unlockLevel));
     }
 
     public void OnMinus()
     {
-        if (xbtIndex > 0) ChangeBet(xbtIndex - 1);
+        if (xbtIndex > 0) ChooseBet(xbtIndex - 1);
     }
+
+    void ChooseBet(int index)
+    {
+        ChangeBet(index);
+        KeepBet();
+    }
+
+    void KeepBet() => dataMgr.SetXbt(GetPlayXbtLevel());
 
     void ChangeBet(int index)
     {
@@ -60,14 +68,7 @@ public sealed partial class Briefing
         tweenMgr.UIAlpha(changed, changed.Alpha, index > xbtIndex ? 1f : 0f, RewardFade, checkObj: true);
         if (index > xbtIndex) tweenMgr.Scale(changed.Node, new(.85f, .85f, 1f), Vector3.One, 2f * RewardFade, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
         xbtIndex = index;
-        KeepBet();
         ShowBet();
-    }
-
-    // The bet of a lesson is for its own level: the player's stays what it was.
-    void KeepBet()
-    {
-        if (!isXbtTutor) dataMgr.SetXbt(GetPlayXbtLevel());
     }
 
     // A game that ends in the middle of the lesson leaves it for the next time.
@@ -91,7 +92,7 @@ public sealed partial class Briefing
 
         isXbtTutor = true;
         var before = x2 ? 0 : 1;
-        if (xbtIndex != before) ChangeBet(before);
+        if (xbtIndex != before) ChangeBet(before); // shown, not chosen
         if (CustomTipsData.GetTipsData(LessonId.Bet) is not { } lesson) return;
         lesson.custom_body_message = LocalizationUtility.Get("bet.tutor.1.desc").Replace("{0}", x2 ? "2" : "4");
         var tips = wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips");

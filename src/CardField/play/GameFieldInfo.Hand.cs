@@ -29,6 +29,7 @@ public sealed partial class GameFieldInfo
         EnableBoosterView(PlayerItemType.undo, true);
         userTotalFieldCardCount = 0;
         ChangeUserComboMusicInstance();
+        ClearComboFlights();
     }
 
     public void MoveDeckCardToHand(Cell card, float tmMove) => MoveDeckCardToHand2(card, card.x, card.y, tmMove, 0);

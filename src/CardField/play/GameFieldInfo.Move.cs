@@ -73,7 +73,6 @@ public sealed partial class GameFieldInfo
             userChainCount = userRealChainCount = 0; // the run ends
             ChangeUpDownMod(card); // bombs tick, curtains swing, ranks step
             PlaceDeckCardToHand(card); // it gets its rank, and the combo starts again
-            ClearComboFlights();
             usedDeckCardCount++;
         }
         else

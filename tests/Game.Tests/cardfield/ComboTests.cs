@@ -30,6 +30,18 @@ public class ComboTests
     }
 
     [Fact]
+    public void No_light_arrives_late_when_a_lock_has_cost_the_last_card_of_the_hand()
+    {
+        var field = TestField.Play(new() { combo_enabled = true, combo_len = [Combo(ComboType.star, 3)] }, c_5, spades,
+            TestField.Card(1, c_6), TestField.Card(2, c_7, heart, ice), TestField.Card(3, c_4, heart, ice), TestField.Stock(4, c_9));
+        field.OnCardTap(1);
+        Assert.Equal(1, field.AddViewTable<ComboPointView>().Count);
+        field.OnCardTap(2);
+        field.OnCardTap(3);
+        Assert.Equal((4, 0, 0), (field.HandTop(), field.combos.user_combo_card_count, field.AddViewTable<ComboPointView>().Count));
+    }
+
+    [Fact]
     public void A_draw_empties_the_combo_but_it_stays_the_same_one()
     {
         var field = Run(new() { combo_len = [Combo(ComboType.star, 3), Combo(ComboType.add_gold_200, 1)], coins_combo_add_gold_200 = 200 });

@@ -233,6 +233,16 @@ public sealed class PanelTests
         Assert.All(Enumerable.Range(0, count), i => Assert.Equal(1f, row.Child(i).Part("Image").LocalScale.Y));
     }
 
+    [Fact]
+    public void A_star_that_sets_off_late_leaves_the_next_prize_in_its_place()
+    {
+        using var game = new LevelGame(won: 25);
+        game.Session.Frames(60);
+        game.Field.CreateConsoleStarView(1, 0f); // the next row is there already
+        game.Session.Frames(120);
+        Assert.Equal(1f, Parts.Find("GameConsole/Top/Container/Combo/Grid/Icon/StarAnim")?.LocalScale.X);
+    }
+
     [Theory]
     [InlineData(25)] // one combo, again and again
     [InlineData(44)] // three that take turns

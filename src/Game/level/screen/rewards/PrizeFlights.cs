@@ -6,6 +6,7 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
     const float FrameSeconds = .01f; // a star turns on with every frame
     const int StarFrames = 17;
 
+    readonly lPoolInfoView<ComboNextView> comboNextTable = scene.Table<ComboNextView>();
     readonly lPoolInfoView<ConsoleStarChainView> consoleStarChainTable = scene.Table<ConsoleStarChainView>();
     readonly lPoolInfoView<ConsolePerkChainView> consolePerkChainTable = scene.Table<ConsolePerkChainView>();
     readonly lPoolInfoView<ConsoleUndoStarChainView> consoleUndoStarChainTable = scene.Table<ConsoleUndoStarChainView>();
@@ -24,7 +25,7 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
                 (star.start_pos, star.to_pos) = (GameConsole?.GetComboImgPos() ?? default, GameConsole?.GetStarIconPos() ?? default);
                 (star.star_index, star.tmstar, star.curtmstar) = (0, FrameSeconds, FrameSeconds);
                 CreateSparkle(GameConsole?.GetComboImgWorldPos() ?? default);
-                GameConsole?.DisableComboImg();
+                if (comboNextTable.Count > 0) GameConsole?.DisableComboImg(); // else the next row shows its prize already
                 soundMgr.SendWwiseEvent(WwiseName.combo_star_appears);
                 star.init = true;
             }

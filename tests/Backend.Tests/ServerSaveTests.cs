@@ -587,6 +587,41 @@ public sealed class ServerSaveTests : IDisposable
         Assert.Equal(8, dataMgr.GetCompareDtataPlayerWinCount()); // the ninth was won with friends
     }
 
+    [Fact]
+    public async Task Nobody_is_told_that_he_has_lost_a_team_which_is_on_another_server_or_was_another_players()
+    {
+        using var embedded = Serve("embedded");
+        uint team;
+        using (var friends = Begin("a1", won: 20, embedded: embedded))
+        {
+            Assert.Empty(TeamNews(friends));
+            team = Array.Find(chatMgr.GetRoomsArr(), static room => !room.is_private)?.id ?? 0;
+            chatMgr.JoinRoom(team);
+            Assert.NotNull(friends.Until(static () => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait()));
+            dataMgr.SetLastMsgId(7);
+            friends.Quit();
+        }
+        using (var alone = Begin("a1", embedded: embedded, alone: true))
+        {
+            Assert.Empty(TeamNews(alone));
+            alone.Quit();
+        }
+        using var back = Begin("a1", embedded: embedded);
+        Assert.Equal((team, 7u), (dataMgr.GetPlayerTeamId(), dataMgr.GetLastMsgId()));
+        await SignIn(back);
+        Assert.Empty(TeamNews(back));
+        Assert.Equal(team, chatMgr.GetMyRoomId());
+        await SignIn(back, "Clara Finch");
+        Assert.Empty(TeamNews(back));
+        Assert.Equal(0u, chatMgr.GetMyRoomId());
+
+        static string TeamNews(Session session)
+        {
+            Assert.NotNull(session.Until(static () => chatMgr.IsTeamKnown && !chatMgr.IsInitChatWait()));
+            return chatMgr.BadNews;
+        }
+    }
+
     /// <summary>One win on a1 and on the server, two more on a2, which was without a connection.</summary>
     /// <param name="buyer">Where he buys a piggy bank, too.</param>
     /// <param name="daysAhead">How far the clock of a1 is ahead.</param>

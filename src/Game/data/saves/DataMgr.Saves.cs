@@ -87,6 +87,9 @@ partial class DataMgr
         if (serverCopy.Previous is { } previous)
         {
             contests.Move(previous, serverCopy.Info);
+            (previous.team, previous.read) = (GetPlayerTeamId(), GetLastMsgId());
+            SetPlayerTeamId(serverCopy.Info.team);
+            SetLastMsgId(serverCopy.Info.read);
             SaveOnDisk(); // both files at once, or the next start would mix them up
             SaveServerCopyInfo();
         }

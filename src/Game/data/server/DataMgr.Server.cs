@@ -171,6 +171,8 @@ partial class DataMgr
     {
         serverCopy.Forget(GetCurrentWrapData());
         contests.Forget();
+        SetPlayerTeamId(0); // or the newcomer would be told that he has lost it
+        SetLastMsgId(0);
         SaveOnDisk(); // if the game ended before the next save, the next start would give the same stars to the new account's team
     }
 

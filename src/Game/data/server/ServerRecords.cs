@@ -69,6 +69,9 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     public PlayerContestInfo[] given = [];
     public PlayerContestReward[] rewards = [];
 
+    /// <summary>His team there, and the last of its messages that he has read. Kept here only as long, too.</summary>
+    public uint team, read;
+
     /// <summary>The same for the other servers that he plays on.</summary>
     public ServerCopyInfo[] others = [];
 }

@@ -32,7 +32,7 @@ public sealed class TopListItem : WrapScrollItem
 
     public void UpdateItem(PlayerTop playerTop, Chat.Room room)
     {
-        Show(playerTop, room.id == chatMgr.GetMyRoomId(), room, room.star, WayBeforeStars);
+        Show(playerTop, room.id == chatMgr.GetMyRoomId(), room, room.score, WayBeforeStars);
         Part<Label>("fullName").Text = room.title;
         Part<Image>("avatar").Picture = GetBadge(room);
         Part<Image>("badge").Picture = App.Resources.Picture("PlayerTeam/Members");

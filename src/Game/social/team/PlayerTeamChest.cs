@@ -28,7 +28,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
         if (!fistTime) return;
         CDebug.LogFormat("PlayerTeamChest: Init open_act={0}", openAct);
         World.RemoveAll<GetChestTopComplete>();
-        members = chatMgr.IsJoinedTeam() ? chatMgr.GetUsersArr() : [new() { id = chatMgr.GetMeAccountId() }];
+        members = chatMgr.IsJoinedTeam() ? chatMgr.GetUsersArr() : [new() { id = chatMgr.GetMeAccountId(), first_name = chatMgr.GetMeAccountName() }];
         PlayerTeam.Fill<TeamChestListItem, Chat.User>(Part<WrapScroll>("Players/Scroll View"), () => members, (row, user) => row.SetItemData(Of(user), user.first_name));
         Part("ButtonTournament").Active = openAct != OpenAction.get_play_reward && dataMgr.GetCurrentGroupmentContestId() != 0;
 
@@ -127,10 +127,9 @@ public sealed class TeamChestListItem : WrapScrollItem
     public void SetItemData(Chat.ChestRow row, string name)
     {
         var player = Node.Part("ItemPlayer");
-        var isMe = row.user_id == chatMgr.GetMeAccountId();
-        PlayerTeam.ShowOwn(player.Part<Image>("back"), player.Part<Image>("back/backCup"), isMe);
+        PlayerTeam.ShowOwn(player.Part<Image>("back"), player.Part<Image>("back/backCup"), row.user_id == chatMgr.GetMeAccountId());
         player.Part<Label>("TextPosition").Text = $"{index + 1}";
-        player.Part<Label>("Grid/TextName").Text = isMe ? LocalizationUtility.Get("you") : name;
+        player.Part<Label>("Grid/TextName").Text = name;
         PlayerTeam.ShowLeader(player.Part("Grid"), row.user_id);
         player.Part<Label>("TextScore").Text = LocalizationUtility.GetFormatNumber((int)row.score);
     }

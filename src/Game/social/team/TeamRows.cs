@@ -23,12 +23,11 @@ public abstract class TeamMemberItem : WrapScrollItem
     protected void ShowMember(Chat.User user, Label name)
     {
         userId = user.id;
-        var isMe = user.id == chatMgr.GetMeAccountId();
-        name.Text = isMe ? LocalizationUtility.Get("you") : user.first_name;
+        name.Text = user.first_name;
         var back = Node.Part("TeamMember/back");
         back.Part<Label>("backCup/TextScore").Text = LocalizationUtility.GetFormatNumber(user.star);
         PlayerTeam.ShowPlace(back.Part<Label>("TextPosition"), back.Part<Image>("PosImage"), index);
-        PlayerTeam.ShowOwn(back.Part<Image>(""), back.Part<Image>("backCup"), isMe);
+        PlayerTeam.ShowOwn(back.Part<Image>(""), back.Part<Image>("backCup"), user.id == chatMgr.GetMeAccountId());
     }
 }
 

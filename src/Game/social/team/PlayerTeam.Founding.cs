@@ -100,7 +100,7 @@ public sealed partial class PlayerTeam
     void InitEditTeam()
     {
         SetSelectedTab(Tabs.editeam);
-        ShowPage("EditTeam", "players_t19");
+        ShowPage("EditTeam");
         ShowType("EditTeam");
         Part<Label>("EditTeam/Name/TextTeamName").Text = chatMgr.GetMyRoomTitle();
         Part<Image>("EditTeam/Badge/Badge").Picture = GetBadge(selBadge);

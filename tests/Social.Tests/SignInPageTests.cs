@@ -142,22 +142,39 @@ public sealed class SignInPageTests : IDisposable
         Assert.Contains(asked, static line => line.Contains("savedata", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public async Task A_player_keeps_his_name_when_somebody_else_signs_in_on_his_device()
+    [Theory]
+    [InlineData("Clara Finch")] // as the network knows her
+    [InlineData("Mina")] // as she calls herself in her team
+    public async Task A_player_keeps_his_name_when_somebody_else_signs_in_on_his_device(string name)
     {
         await Write("Clara Finch", "moon");
         Assert.NotNull(game.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch"));
+        if (name != "Clara Finch") dataMgr.SetPlayerName(name);
+        dataMgr.SaveData();
+        Assert.NotNull(game.Until(static () => !dataMgr.IsCopyUnderWay));
         var clara = chatMgr.GetMeAccountId();
-        Assert.NotNull(game.Until(() => game.Tap("Options/Options/OptionsP/FB/Button_Logout/Button") is null));
-        LogIn();
-        await Write("Otto Winter", "lantern");
+        await Change("Otto Winter", "lantern");
         Assert.NotNull(game.Until(static () => chatMgr.GetMeAccountName() == "Otto Winter"));
+        Assert.Equal((name, "Otto Winter"), (await NameOf(clara), await NameOf(chatMgr.GetMeAccountId())));
+        await Change("Clara Finch", "moon");
+        Assert.NotNull(game.Until(() => chatMgr.GetMeAccountId() == clara && !chatMgr.IsInitChatWait()));
+        game.Frames(60);
+        Assert.Equal(name, await NameOf(clara));
 
-        using var elsewhere = new Device(services.Address);
-        await elsewhere.SignIn();
-        var names = JsonDocument.Parse((await elsewhere.Call("top_users_by_star")).Response).RootElement.EnumerateArray()
-            .ToDictionary(static row => row.GetProperty("id").GetUInt32(), static row => row.GetProperty("first_name").GetString());
-        Assert.Equal(("Clara Finch", "Otto Winter"), (names[clara], names[chatMgr.GetMeAccountId()]));
+        async Task Change(string next, string word)
+        {
+            Assert.NotNull(game.Until(() => game.Tap("Options/Options/OptionsP/FB/Button_Logout/Button") is null));
+            LogIn();
+            await Write(next, word);
+        }
+
+        async Task<string?> NameOf(uint account)
+        {
+            using var elsewhere = new Device(services.Address);
+            await elsewhere.SignIn();
+            return JsonDocument.Parse((await elsewhere.Call("top_users_by_star")).Response).RootElement.EnumerateArray()
+                .First(row => row.GetProperty("id").GetUInt32() == account).GetProperty("first_name").GetString();
+        }
     }
 
     [Fact]

@@ -66,6 +66,8 @@ partial class DataMgr
     {
         if (serverCopy.IsOfAnother(copy.id)) ForgetAccount(); // the account has changed, and the answer that said so was lost
         if (serverCopy.BelongTo(copy.id)) SaveServerCopyInfo();
+        // the name that he has chosen follows him, whichever progress he goes on with
+        if (!serverCopy.Info.wiped && copy.md?.pg is [var there, ..] && GetPlayerGeneralInfo() is { playername: "" } here) here.playername = there.playername;
         contests.Join(copy.md?.pci ?? []);
         if (copy.gf > 0) gift_count = serverCopy.NewCoins(copy.gf);
         OnRewardsSaved(copy.md?.pcr);
@@ -169,6 +171,7 @@ partial class DataMgr
 
     void ForgetAccount()
     {
+        if (serverCopy.Info.personal) SetPlayerName(""); // somebody else has chosen it; what a guest calls himself goes along
         serverCopy.Forget(GetCurrentWrapData());
         contests.Forget();
         SetPlayerTeamId(0); // or the newcomer would be told that he has lost it

@@ -102,9 +102,9 @@ partial class ChatProcessing
         chatMgr.OnLeaveTeam();
         chatMgr.BadNews = "Team_Dismissed";
         dataMgr.SetLastMsgId(0);
-        dataMgr.SetPlayerTeamId(0);
         AddChatCallback(ChatResult.disuser_me);
-        analyticMgr.D2DTeamAction("Kick");
+        analyticMgr.D2DTeamAction("Kick"); // names the team
+        dataMgr.SetPlayerTeamId(0);
     }
 
     void OnLifeAccepted(Message message)

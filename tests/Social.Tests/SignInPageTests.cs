@@ -178,16 +178,28 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
-    public async Task A_player_has_his_name_on_a_friends_server_too()
+    public async Task A_player_signs_in_once_on_each_server_and_has_his_name_there_even_before()
     {
         await Write("Clara Finch", "moon");
         Assert.NotNull(game.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch"));
         game.Dispose();
 
         using var friends = LocalServices.Start(new() { Data = Path.Combine(folder, "friends"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
-        var options = new GameOptions { Services = services.Address, Server = GameHost.Read(friends.Address.OriginalString) };
-        using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, options);
-        Assert.NotNull(again.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch"));
+        foreach (var (server, isKnown) in ((Uri?, bool)[])[(friends.Address, false), (null, true), (friends.Address, true)])
+        {
+            var options = new GameOptions { Services = services.Address, Server = server is null ? null : GameHost.Read(server.OriginalString) };
+            using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, options);
+            Assert.NotNull(again.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch"));
+            Assert.Equal(isKnown, SocialMgr.Instance.IsLoggedIn);
+            if (!isKnown)
+            {
+                App.Device.OpenLink = address => (page = address) is not null;
+                SocialMgr.Instance.Login(SocialSelector.FB);
+                Assert.NotNull(again.Until(nameof(SignInWait)));
+                await Write("Clara Finch", "moon");
+            }
+            Assert.NotNull(again.Until(static () => SocialMgr.Instance.Gamers.Count > 0 && dataMgr.IsAccountPersonal)); // her progress follows her from here
+        }
     }
 
     [Fact]

@@ -34,11 +34,11 @@ public sealed class VKSocial : BaseSocial
 
     UserSocial? me;
 
-    /// <summary>Shows the player who is signed in even while the network is out of reach.</summary>
-    static string KnownName
+    /// <summary>Who is signed in on this device, also while the network is out of reach, or another server's.</summary>
+    public static string KnownName
     {
         get => App.Preferences.GetText("vk_name");
-        set
+        private set
         {
             App.Preferences.Set("vk_name", value);
             App.Preferences.Save();

@@ -31,4 +31,40 @@ public class BadgeTests
         Assert.True(!badge.active && !node.Exists(), $"The badge of CardModifier.{modifier} stays on the table when its card has left.");
         Assert.Empty(scene.Errors);
     }
+
+    [Fact]
+    public void A_badge_comes_back_as_tilted_as_its_card_even_if_that_was_just_shaking_in_the_hand()
+    {
+        var card = TestField.Card(1, CardType.c_6, SuitType.heart, CardModifier.coins);
+        card.a = 30;
+        using var scene = new TableScene(TestField.Play(CardType.c_5, SuitType.heart, card, TestField.Card(5, CardType.c_k), TestField.Stock(6, CardType.c_j)));
+        scene.Field.OnCardTap(1);
+        scene.Frames(60);
+        scene.Field.OnCardTap(1);
+        scene.Frames(6);
+        scene.Field.CardPlayUndo();
+        scene.Frames(90);
+        Assert.Equal(30f, Assert.Single(scene.View.GetCardModPool(1).Items.ToArray()).tr?.LocalAngle ?? 0f, .01f);
+    }
+
+    [Fact]
+    public void A_bomb_that_was_played_and_taken_back_looks_as_before_when_its_alarm_is_taken_back_too()
+    {
+        const int movesToTheAlarm = 5;
+        var stock = Enumerable.Range(6, movesToTheAlarm).Select(static id => TestField.Stock(id, CardType.c_j));
+        var bomb = TestField.Card(1, CardType.c_6, SuitType.heart, CardModifier.bomb_7);
+        using var scene = new TableScene(TestField.Play(CardType.c_5, SuitType.heart, [bomb, TestField.Card(5, CardType.c_k), .. stock]));
+        scene.Field.OnCardTap(1);
+        scene.Frames(60);
+        scene.Field.CardPlayUndo();
+        for (var move = 0; move < movesToTheAlarm; move++)
+        {
+            scene.Frames(60);
+            scene.Field.Draw();
+        }
+        scene.Frames(60);
+        scene.Field.CardPlayUndo();
+        scene.Frames(90);
+        Assert.Equal(Color.White, Assert.Single(scene.View.GetCardModPool(1).Items.ToArray()).Layer("Body")?.Color);
+    }
 }

@@ -91,7 +91,11 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
                     continue;
                 }
                 move.Borrow(mods.Items[0].tr);
-                foreach (var mod in mods.Items) mod.tr?.Collect(move.sprites);
+                foreach (var mod in mods.Items)
+                {
+                    mod.anim?.Prepare(); // or it would take the faded colours for those of the template
+                    mod.tr?.Collect(move.sprites);
+                }
                 SetAlpha(move.sprites, 0f);
                 move.init = true;
             }

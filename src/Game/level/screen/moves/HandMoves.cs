@@ -138,6 +138,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             // an object that was made in the hand doesn't know the card's angle on the field
             if (FieldInfo.GetCard(move.card_id) is { } cell) card.init_angle = cell.angle;
             move.card_angle = card.init_angle;
+            cards.SetCardAngle(null, move.card_id, move.card_angle); // its badge waits on the field, but a shake in the hand has straightened it
             (move.tmrotate, move.curtmrotate) = (.9f * move.tmmove, 0f);
             card.SetDepth(Scene.InFlight(DepthOrder(pile.EnableHandCardOnMove())));
             move.init = true;

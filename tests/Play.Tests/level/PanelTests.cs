@@ -244,6 +244,27 @@ public sealed class PanelTests
     }
 
     [Theory]
+    [InlineData(6, "stock", Buttons + "ButtonUndo")] // before the star flies
+    [InlineData(66, Buttons + "ButtonUndo", "stock")] // while the next row comes
+    public void The_prize_and_the_bet_stay_in_sight_when_a_full_combo_is_followed_by_a_draw_and_an_undo(int wait, string first, string second)
+    {
+        using var game = new LevelGame(won: 25, deal: false);
+        game.Deal(bet: 2);
+        while (game.Field.GetUserStarCount() == 0)
+        {
+            Assert.NotNull(game.Session.Until("idle"));
+            game.Play(game.Playable() is { } card ? $"card {card.Id}" : "stock");
+        }
+        game.Session.Frames(wait);
+        game.Play(first);
+        game.Session.Frames(8);
+        game.Play(second);
+        game.Session.Frames(240);
+        Assert.True(Parts.Find("GameConsole/Top/Container/Combo/Grid/Icon/StarAnim") is { Active: true, LocalScale.X: 1f });
+        Assert.True(Parts.Find("GameConsole/Top/Container/Combo/Grid/Icon/Xbt") is { Active: true });
+    }
+
+    [Theory]
     [InlineData(25)] // one combo, again and again
     [InlineData(44)] // three that take turns
     public void The_row_shows_what_was_collected_however_fast_cards_are_played_drawn_and_taken_back(int won)

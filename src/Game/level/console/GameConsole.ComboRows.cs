@@ -41,6 +41,7 @@ public sealed partial class GameConsole
         }
         SetCombo();
         IconTr.LocalScale = Vector3.One;
+        SetXbtNum();
         curComboImageAnim?.SetTrigger("T3");
         return false;
     }

@@ -25,7 +25,7 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
                 (star.start_pos, star.to_pos) = (GameConsole?.GetComboImgPos() ?? default, GameConsole?.GetStarIconPos() ?? default);
                 (star.star_index, star.tmstar, star.curtmstar) = (0, FrameSeconds, FrameSeconds);
                 CreateSparkle(GameConsole?.GetComboImgWorldPos() ?? default);
-                if (comboNextTable.Count > 0) GameConsole?.DisableComboImg(); // else the next row shows its prize already
+                if (comboNextTable.Count > 0) GameConsole?.DisableComboImg(); // with no row to come, an undo has already brought the prize back
                 soundMgr.SendWwiseEvent(WwiseName.combo_star_appears);
                 star.init = true;
             }

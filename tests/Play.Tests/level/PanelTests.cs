@@ -44,6 +44,20 @@ public sealed class PanelTests
         Assert.Equal("0", Parts.Find("GameConsole/Top/Container/Chest/Mask/Grid/Grid/Star/Text")?.Get<Label>()?.Text);
     }
 
+    [Theory]
+    [InlineData(false, "2")]
+    [InlineData(true, "0")]
+    public void Two_equal_signs_that_a_long_frame_brings_at_once_end_at_the_right_number(bool takenBack, string shown)
+    {
+        using var game = new LevelGame();
+        App.Clock.Scale = 6f;
+        foreach (var place in (int[])[1, 2])
+            if (takenBack) game.Field.CreateConsoleUndoPerkCountView(CardModifier.cups, 3, place, value: 2 - place, .05f * place);
+            else game.Field.CreateConsolePerkView(CardModifier.cups, 3, place, value: place, .05f * place);
+        game.Session.Frames(30);
+        Assert.Equal(shown, Parts.Find("GameConsole/Top/Container/Chest/Mask/Grid/Grid/Perk_3/Text")?.Get<Label>()?.Text);
+    }
+
     [Fact]
     public void Coins_are_paid_at_once_and_the_counter_ends_at_the_same_number()
     {

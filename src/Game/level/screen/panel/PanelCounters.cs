@@ -65,14 +65,13 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
         }
     }
 
+    // In their order: a long frame may bring two of one sign, and the last number holds.
     public void RunConsolePerkUndoCountChain()
     {
+        foreach (var perk in consoleUndoPerkChainCountTable.Items)
+            if (IsDue(ref perk.curtmwait, perk.tmwait)) ShowPerkCount(perk.mod_type, perk.value);
         foreach (var perk in consoleUndoPerkChainCountTable.Backwards)
-        {
-            if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
-            ShowPerkCount(perk.mod_type, perk.value);
-            FieldInfo.RemoveView(perk);
-        }
+            if (perk.curtmwait >= perk.tmwait) FieldInfo.RemoveView(perk);
     }
 
     public void RunPerkPointView()

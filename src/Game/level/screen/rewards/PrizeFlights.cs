@@ -69,7 +69,7 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
 
     public void RunConsolePerkChain()
     {
-        foreach (var perk in consolePerkChainTable.Backwards)
+        foreach (var perk in consolePerkChainTable.Items) // two of one sign may land in the same frame, and the last number holds
         {
             if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
             if (!perk.init)
@@ -88,8 +88,9 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
             }
             GameConsole?.PlayChestAnim(0f);
             counters.ShowPerkCount(perk.mod_type, perk.value);
-            FieldInfo.RemoveView(perk);
         }
+        foreach (var perk in consolePerkChainTable.Backwards)
+            if (perk.curtmmove >= perk.tmmove) FieldInfo.RemoveView(perk);
     }
 
     public void RunConsolePerkUndoChain()

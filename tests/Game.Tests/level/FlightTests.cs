@@ -93,6 +93,22 @@ public class FlightTests
             scene.Heard.Where(name => name is WwiseName.card_flies or WwiseName.cards_ice_breaks));
     }
 
+    [Fact]
+    public void A_card_that_comes_back_from_the_ice_flies_on_at_once_when_its_own_move_is_taken_back_too()
+    {
+        using var scene = Table(At(TestField.Card(1, c_6), 0, 200), At(TestField.Card(2, c_7, heart, ice), 400, 200), Rest(3));
+        foreach (var card in (int[])[1, 2])
+        {
+            scene.Field.OnCardTap(card);
+            scene.Frames(90);
+        }
+        scene.Field.CardPlayUndo();
+        scene.Frames(3);
+        scene.Field.CardPlayUndo();
+        scene.Frames(12);
+        Assert.True(scene.Place(1).Y > hand.Y + 100);
+    }
+
     [Theory]
     [InlineData("played", 1, 1)]
     [InlineData("broken ice", 2, TestField.HandId)]

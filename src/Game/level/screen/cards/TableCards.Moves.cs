@@ -38,6 +38,7 @@ public sealed partial class TableCards
         End<MoveDeckHandUndoView>();
         End<MoveCardView>();
         End<MoveHandDeckUpDown>();
+        End<MoveDestroyCardToHandView>();
 
         void End<TOther>() where TOther : MoveView, new()
         {

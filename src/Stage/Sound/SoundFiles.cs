@@ -62,7 +62,8 @@ sealed class SoundFiles : IDisposable
                 if (from > 0) reader.SeekTo(from);
                 voice.Open(Ahead);
             }
-            else voice.Play(Whole(file));
+            else if (kept.TryGetValue(file, out var samples)) voice.Play(samples);
+            else kept[file] = PlayFirst(voice, file);
         }
         catch (Exception e) when (IsOfFile(e)) { Fail(voice, file, e); }
     }
@@ -96,18 +97,17 @@ sealed class SoundFiles : IDisposable
         if (damaged.Add(file)) App.Log.Error($"The sound \"{file}\" can't be read: {e.Message}");
     }
 
-    float[] Whole(string file)
+    // It is heard from its first piece on: reading a long one to its end would make it late.
+    float[] PlayFirst(Voice voice, string file)
     {
-        if (kept.TryGetValue(file, out var samples)) return samples;
         using var reader = Read(file);
-        samples = new float[reader.TotalSamples * Mixer.Channels];
-        for (int at = 0, read; (read = reader.ReadSamples(samples, at, samples.Length - at)) > 0;) at += read;
-        if ((keptSamples += samples.Length) > KeptSamples)
-        {
-            kept.Clear();
-            keptSamples = samples.Length;
-        }
-        return kept[file] = samples;
+        var samples = new float[reader.TotalSamples * Mixer.Channels];
+        for (int at = 0, read; (read = reader.ReadSamples(samples, at, Math.Min(Piece, samples.Length - at))) > 0;) voice.Play(samples, at += read);
+        voice.Play(samples);
+        if ((keptSamples += samples.Length) <= KeptSamples) return samples;
+        kept.Clear();
+        keptSamples = samples.Length;
+        return samples;
     }
 
     VorbisReader Read(string file)

@@ -23,12 +23,16 @@ sealed class Voice(float gain, Start? start = null) : IVoice
     public void Stop() => stopped = true;
 
     /// <summary>Plays samples that lie ready as a whole.</summary>
-    public void Play(float[] all)
+    public void Play(float[] all) => Play(all, all.Length);
+
+    /// <summary>Plays samples of which only the first are ready; called again whenever there are more.</summary>
+    public void Play(float[] all, int ready)
     {
         samples = all;
-        Volatile.Write(ref written, all.Length);
-        complete = true;
-        start?.Ready();
+        var isFirst = written == 0;
+        Volatile.Write(ref written, ready);
+        complete = ready == all.Length;
+        if (isFirst) start?.Ready();
     }
 
     /// <summary>Prepares for samples that come piece by piece.</summary>

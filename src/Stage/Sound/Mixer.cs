@@ -4,18 +4,20 @@ namespace Mirelune.Stage;
 /// Adds up all that sounds, on the sound card's own thread. It never waits and allocates nothing, but stops during garbage collections, so the card
 /// must have enough to play meanwhile. Loudness always changes gradually.
 /// </summary>
-sealed class Mixer
+sealed class Mixer(TimeProvider clock)
 {
     public const int Rate = 44100, Channels = 2;
 
     const int MostVoices = 32;
     const float Loud = .7f; // peaks above this are compressed, so that many sounds at once don't distort
+    const double Series = .25; // seconds; sounds that follow each other more quickly keep their distance
 
     readonly Lock gate = new();
     volatile Voice[] voices = [];
     volatile bool paused;
     float open = 1f;
-    long pass;
+    long pass, lastAsked;
+    double wait; // seconds that the sounds of a series are heard after they were asked for
 
     /// <summary>Everything fades out and stands still where it is.</summary>
     public bool Paused { get => paused; set => paused = value; }
@@ -27,6 +29,7 @@ sealed class Mixer
         {
             var there = Array.FindAll(voices, static v => !v.Done);
             if (there.Length >= MostVoices) return false;
+            voice.Asked = clock.GetTimestamp();
             voices = [.. there, voice];
             return true;
         }
@@ -40,13 +43,24 @@ sealed class Mixer
         if (goal == 0f && open == 0f) return;
 
         pass++;
+        var now = clock.GetTimestamp();
         foreach (var voice in voices)
-            if (!voice.Done) voice.AddTo(sum, pass);
+            if (!voice.Done) voice.AddTo(voice.Begins ? sum[Delay(voice.Asked, now, sum.Length)..] : sum, pass);
         for (var i = 0; i < sum.Length; i++)
         {
             if (i % Channels == 0) open = Glide(open, goal);
             sum[i] = Bend(sum[i] * open);
         }
+    }
+
+    // The card asks for many milliseconds at a time. If all sounds began when it does, those of a series would limp.
+    int Delay(long asked, long now, int most)
+    {
+        var waited = clock.GetElapsedTime(asked, now).TotalSeconds;
+        if (clock.GetElapsedTime(lastAsked, asked).TotalSeconds > Series) wait = 0d;
+        lastAsked = asked;
+        wait = Math.Min(Math.Max(wait, waited), (double)most / Channels / Rate);
+        return Math.Clamp((int)((wait - waited) * Rate) * Channels, 0, most);
     }
 
     /// <summary>One sample's step towards a loudness: all but there after 20 ms, which is quick to the ear and still no click.</summary>

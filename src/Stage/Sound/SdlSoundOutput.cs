@@ -12,7 +12,7 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
     const uint FadeTime = 60; // ms
     const string Ahead = "2048"; // samples that the card has in advance: 46 ms, longer than any garbage collection
 
-    readonly Mixer mixer = new();
+    readonly Mixer mixer = new(TimeProvider.System);
     readonly SoundFiles files;
     readonly float[] sum = new float[Most];
     readonly GCHandle self;

@@ -18,6 +18,12 @@ sealed class Voice(float gain, Start? start = null) : IVoice
     /// <summary>How many samples have gone to the card.</summary>
     public long Heard => Volatile.Read(ref read);
 
+    /// <summary>When it was asked for, by the mixer's clock.</summary>
+    public long Asked { get; set; }
+
+    /// <summary>Its first samples are next. Sounds that share a start wait for each other instead.</summary>
+    public bool Begins => start is null && read == 0 && Volatile.Read(ref written) > 0;
+
     public void SetGain(float gain) => goal = gain;
 
     public void Stop() => stopped = true;

@@ -2,7 +2,19 @@ using Mirelune.Stage;
 
 public sealed class MixerTests
 {
-    readonly Mixer mixer = new();
+    sealed class Hand : TimeProvider
+    {
+        public TimeSpan Time { get; set; }
+
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+        public override long GetTimestamp() => Time.Ticks;
+    }
+
+    readonly Hand clock = new();
+    readonly Mixer mixer;
+
+    public MixerTests() => mixer = new(clock);
 
     float[] Hear(float seconds)
     {
@@ -50,6 +62,32 @@ public sealed class MixerTests
             Assert.Equal(i < 32, mixer.Add(voice));
         }
         Assert.All(Hear(.01f), static sample => Assert.InRange(sample, .9f, 1f));
+    }
+
+    [Fact]
+    public void Coins_that_fall_evenly_are_heard_evenly()
+    {
+        const int pass = 2048; // what a card asks for at once: 46 ms
+        List<int> heard = [];
+        var part = new float[pass * Mixer.Channels];
+        var mixed = 0;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            for (; mixed < frame / 60d * Mixer.Rate; mixed += pass)
+            {
+                clock.Time = TimeSpan.FromSeconds(mixed / (double)Mixer.Rate);
+                mixer.Mix(part);
+                for (var i = 0; i < part.Length; i += Mixer.Channels)
+                    if (part[i] != 0f) heard.Add(mixed + i / Mixer.Channels);
+            }
+            if (frame % 4 != 0) continue;
+            clock.Time = TimeSpan.FromSeconds(frame / 60d);
+            var coin = new Voice(1f);
+            coin.Play([.5f, .5f]);
+            mixer.Add(coin);
+        }
+        Assert.Equal(15, heard.Count);
+        Assert.All(heard.Zip(heard.Skip(1)).Skip(2), static pair => Assert.InRange(pair.Second - pair.First, 2900, 3400)); // four frames are 2940
     }
 
     [Fact]

@@ -59,7 +59,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
     readonly HashSet<string> missed = [];
     readonly Dictionary<string, string> states = [], switches = [];
     readonly Dictionary<string, float> parameters = [];
-    bool musicOn, ambienceOn, led;
+    bool musicOn, ambienceOn, led, paused;
     string? laidOver; // a loop of music that no screen has asked for
     float calm = 1f, behind = 1f;
     double now, looked;
@@ -89,9 +89,9 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
 
     public void SetParameter(string name, float value) => parameters[name] = value;
 
-    public void Suspend() => output.Pause(true);
+    public void Suspend() => output.Pause(paused = true);
 
-    public void Wake() => output.Pause(false);
+    public void Wake() => output.Pause(paused = false);
 
     public void Dispose() => output.Dispose();
 
@@ -147,6 +147,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
         if (bedded && !TakeBus(name, entry, together)) return;
         if (!entry.Loop)
         {
+            if (paused) return; // all that happens meanwhile would be heard at once afterwards
             if (now - lastTime.GetValueOrDefault(name, -1d) < OneMoment) return;
             lastTime[name] = now;
         }

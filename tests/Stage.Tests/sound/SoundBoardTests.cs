@@ -116,6 +116,18 @@ public sealed class SoundBoardTests : IDisposable
     }
 
     [Fact]
+    public void After_a_pause_only_the_music_has_changed()
+    {
+        board.Suspend();
+        board.Post("card");
+        board.SetState("screen", "lobby");
+        board.Post("music");
+        board.Wake();
+        Seconds(2f);
+        Assert.Equal("town", Heard);
+    }
+
+    [Fact]
     public void A_loop_ends_where_its_stop_is_posted()
     {
         object left = new(), right = new();

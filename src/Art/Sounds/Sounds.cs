@@ -83,6 +83,8 @@ public static class Sounds
         if (row.Overlap > 0) clip.Resize(loop + Clip.Samples(row.Overlap)).Blend(loop);
         else if (row.Loops) clip.Fold(loop);
         else clip.Trim();
+        // rooms answer some notes on one side; with headphones all of a run of cards would ring there
+        if (int.TryParse(take, out int number) && number % 2 == 0) clip.Mirror();
         heldBack = Master.Finish(clip, row.Lufs, row.Loops, row.Bus == "music" ? 0.8f : 0);
         return clip;
     }

@@ -56,6 +56,37 @@ public sealed partial class SavingTests : IDisposable
         Assert.Equal(3, later.Data.GetPlayerWin());
     }
 
+    sealed class SlowDisk : Korva.Utilites.ThreadJob.BaseJsonDataJobItem
+    {
+        public readonly ManualResetEventSlim IsFree = new();
+
+        public override void DoWork() => IsFree.Wait();
+    }
+
+    [Fact]
+    public void On_a_slow_disk_the_newest_save_is_not_kept_waiting_by_older_ones()
+    {
+        byte[] firstWritten;
+        using (var game = DataGame.Loaded(folder))
+        {
+            var disk = new SlowDisk();
+            game.World.New<ParseJsonServerComponent>().job = disk;
+            for (var win = 3; win <= 9; win++)
+            {
+                game.Frame();
+                game.Data.SetPlayerWin(win);
+                game.Data.SaveData();
+            }
+            game.Frame();
+            disk.IsFree.Set();
+            while (game.Until(EventMsgType.LocalSaveComplete) as string != SavePath.Player) { }
+            firstWritten = File.ReadAllBytes(SavePath.Player);
+        }
+        File.WriteAllBytes($"{folder}/player.data", firstWritten); // as after a power cut in that moment
+        using var later = DataGame.Loaded(folder);
+        Assert.Equal(9, later.Data.GetPlayerWin());
+    }
+
     [Fact]
     public void Of_several_saves_in_one_frame_the_newest_is_kept()
     {

@@ -16,6 +16,9 @@ public abstract class JobItem
     public bool IsStarted => Interlocked.CompareExchange(ref started, 0, 0) != 0;
     public bool IsDataReady => Interlocked.CompareExchange(ref dataReady, 0, 0) != 0;
 
+    /// <summary>No worker has been given it yet, so the main thread may still change its inputs.</summary>
+    public bool IsWaiting => !IsStarted && Volatile.Read(ref isOut) == 0;
+
     /// <summary>Runs on a worker thread.</summary>
     public abstract void DoWork();
 

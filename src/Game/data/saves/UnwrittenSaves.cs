@@ -15,6 +15,9 @@ public sealed class UnwrittenSaves(JobQueue files)
     float passed;
     bool isTold;
 
+    /// <summary>The save of this file that is still to be begun, if there is one.</summary>
+    public LocalSaveFileJobItem? FindWaiting(string path) => newest.GetValueOrDefault(path) is { IsWaiting: true } save ? save : null;
+
     public void Begin(LocalSaveFileJobItem save)
     {
         newest[save.path] = save;

@@ -622,6 +622,29 @@ public sealed class ServerSaveTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Tables_of_a_friends_server_hold_only_there_and_only_as_long_as_it_has_them()
+    {
+        using var own = Serve("own");
+        var usual = File.ReadAllText(Path.Combine(new Files(folder).Content, "Tables", "Const.csv"));
+        var table = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "services")).FullName, "Main_Table.csv");
+        File.WriteAllText(table, $"path,data\nTables/Const,{usual.Replace("costTeamCreate,1000", "costTeamCreate,7").EncodingToBase64()}");
+
+        Assert.Equal(7, TeamPrice(alone: false));
+        Assert.Equal(1000, TeamPrice(alone: true));
+        Assert.Equal(7, TeamPrice(alone: false));
+        File.Delete(table);
+        Assert.Equal(1000, TeamPrice(alone: false));
+
+        int TeamPrice(bool alone)
+        {
+            using var session = Begin("a1", won: 20, embedded: own, alone: alone);
+            var price = dataMgr.GetConstVal(ConstType.costTeamCreate);
+            session.Quit();
+            return price;
+        }
+    }
+
     /// <summary>One win on a1 and on the server, two more on a2, which was without a connection.</summary>
     /// <param name="buyer">Where he buys a piggy bank, too.</param>
     /// <param name="daysAhead">How far the clock of a1 is ahead.</param>

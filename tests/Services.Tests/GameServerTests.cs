@@ -131,7 +131,7 @@ public sealed class GameServerTests : IDisposable
     public async Task A_table_in_the_servers_folder_replaces_the_games_own()
     {
         using var player = new Device(town.Address);
-        Assert.Equal(Device.Failed, (await Table()).Status);
+        Assert.Equal("", player.Decrypt((await Table()).Response));
         File.WriteAllText(town.File("Main_Table.csv"), "path,data\n");
         Assert.Equal("path,data\n", player.Decrypt((await Table()).Response));
 

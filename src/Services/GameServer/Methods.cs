@@ -44,10 +44,10 @@ sealed class Methods(SavedGames games, Standings standings, Accounts accounts, s
 
     static Reply Json<T>(T response) => Reply.Done(JsonSerializer.Serialize(response));
 
-    /// <summary>Tables in the server's folder replace the game's own.</summary>
+    /// <summary>Tables in the server's folder replace the game's own. Without any, the answer is empty: games then forget those that were there before.</summary>
     Reply MainTable()
     {
         var file = Path.Combine(folder, "Main_Table.csv");
-        return File.Exists(file) ? Reply.Done(File.ReadAllText(file)) : Reply.Failed("The game's own tables hold.");
+        return File.Exists(file) ? Reply.Done(File.ReadAllText(file)) : Reply.Nothing;
     }
 }

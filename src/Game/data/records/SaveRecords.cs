@@ -60,6 +60,9 @@ public sealed class SyncData : BaseData
 {
     [MainValue] public string v = "";
     public string mval = ""; // Base64
+
+    /// <summary>Whose it is. Older versions left it out.</summary>
+    public string server = "";
 }
 
 /// <summary>A recording of one played level, which developers can replay.</summary>

@@ -7,22 +7,27 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     bool canSyncMtServerData; // tables that arrive now are still used in this run
+    bool usesKeptTables; // those that the server has sent in an earlier run
 
-    /// <summary>The server has answered in this run.</summary>
+    /// <summary>The server has sent tables in this run.</summary>
     public bool HasServerTables { get; private set; }
+
+    // Each server's tables hold only there. The file isn't encrypted, so it must not show the server's key.
+    static string SenderOfTables => ServiceHosts.GameId is { Length: > 0 } id ? Backend.MD5Sum(id) : "";
 
     /// <summary>Uses the tables that the server has sent in an earlier run of the same version.</summary>
     public void StartLoadMainTableSyncData() => world.New<LoadMainTableSyncDataComponent>().callback = (kept, _, _) => OnLoadMainTableSyncData(kept);
 
     void OnLoadMainTableSyncData(SyncData? kept)
     {
-        if (kept is { mval.Length: > 0 } && kept.v == GlobalUtilites.AppVersion) ParseServerTables(kept.mval.DecodeFromBase64(), sent =>
+        if (kept is { mval.Length: > 0 } && (kept.v, kept.server) == (GlobalUtilites.AppVersion, SenderOfTables)) ParseServerTables(kept.mval.DecodeFromBase64(), sent =>
         {
-            if (sent.Count > 0) tables.Renew(sent);
+            usesKeptTables = sent.Count > 0;
+            if (usesKeptTables) tables.Renew(sent);
             else
             {
                 App.Log.Error("The server's tables can't be read and are forgotten.");
-                world.New<SaveMainTableSyncDataComponent>().data = new();
+                ForgetServerTables();
             }
             Tell();
         });
@@ -36,9 +41,14 @@ partial class DataMgr
         canSyncMtServerData = true;
         AskServer("get_main_table", text =>
         {
+            if (text.Length == 0)
+            {
+                TakeOwnTablesBack();
+                return;
+            }
             HasServerTables = true;
             var request = world.New<SaveMainTableSyncDataComponent>();
-            request.data = new() { v = GlobalUtilites.AppVersion, mval = text.EncodingToBase64() };
+            request.data = new() { v = GlobalUtilites.AppVersion, mval = text.EncodingToBase64(), server = SenderOfTables };
             ParseServerTables(text, sent =>
             {
                 if (canSyncMtServerData) tables.Renew(sent);
@@ -53,9 +63,19 @@ partial class DataMgr
     public void UseOwnTables()
     {
         StopSyncServerMainTableData();
-        world.New<SaveMainTableSyncDataComponent>().data = new();
+        ForgetServerTables();
         ParseServerTables(App.Resources.Text(MainTables.Main) ?? "", tables.Renew);
     }
+
+    /// <summary>The server no longer has tables of its own. If play has already begun, the game's tables hold again from the next start on.</summary>
+    void TakeOwnTablesBack()
+    {
+        if (!usesKeptTables) return;
+        if (canSyncMtServerData) UseOwnTables();
+        else ForgetServerTables();
+    }
+
+    void ForgetServerTables() => world.New<SaveMainTableSyncDataComponent>().data = new();
 
     /// <summary>Asks what a new player starts with.</summary>
     public void GetTestTableFromServer()

@@ -645,6 +645,29 @@ public sealed class ServerSaveTests : IDisposable
         }
     }
 
+    [Fact]
+    public void When_tables_arrive_during_the_start_another_version_of_the_places_files_waits_for_the_next_one()
+    {
+        using (var game = Begin("a1", won: 12))
+        {
+            var rows = dataMgr.GetCSVTable<CSVConstData>().Select(static row => $"{row.id},{(row.id == ConstType.bundleVersion ? 2 : row.amount)}");
+            File.WriteAllText(Path.Combine(folder, "services", "Main_Table.csv"),
+                $"path,data\nTables/Stage/L002,{"id\n1".EncodingToBase64()}\nTables/Const,{$"id,amount\n{string.Join('\n', rows)}".EncodingToBase64()}");
+            game.Quit();
+        }
+        Assert.Equal((1, 1), Play());
+        Assert.Equal((1, 2), Play());
+
+        (int Rows, int Version) Play()
+        {
+            using var game = Begin("a1");
+            game.Frames(60);
+            var tables = (dataMgr.GetCSVTable<CSVPlacementData>("Tables/Stage/L002").Length, downloadMgr.GetBundleVersion());
+            game.Quit();
+            return tables;
+        }
+    }
+
     /// <summary>One win on a1 and on the server, two more on a2, which was without a connection.</summary>
     /// <param name="buyer">Where he buys a piggy bank, too.</param>
     /// <param name="daysAhead">How far the clock of a1 is ahead.</param>

@@ -15,6 +15,9 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>By local path: whether the file is here and whole.</summary>
     readonly Dictionary<string, bool> readyFilesDic = [];
 
+    /// <summary>The files have been looked at in this run.</summary>
+    public bool AreFilesKnown => readyFilesDic.Count > 0;
+
     /// <summary>The last download could not be written, because the disk is full or not writable.</summary>
     public bool IsUnwritten { get; internal set; }
 

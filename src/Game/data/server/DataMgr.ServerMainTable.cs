@@ -51,9 +51,21 @@ partial class DataMgr
             request.data = new() { v = GlobalUtilites.AppVersion, mval = text.EncodingToBase64(), server = SenderOfTables };
             ParseServerTables(text, sent =>
             {
-                if (canSyncMtServerData) tables.Renew(sent);
+                if (canSyncMtServerData) Renew(sent);
             });
         });
+    }
+
+    /// <summary>
+    /// Another version of the places' files waits for the next start, which fetches them: if it held once they have been looked at, the player's own place
+    /// would count as missing.
+    /// </summary>
+    void Renew(List<TableInfo> sent)
+    {
+        if (downloadMgr.AreFilesKnown)
+            foreach (var row in sent.SelectMany(static info => info.table.OfType<CSVConstData>()))
+                if (row.id == ConstType.bundleVersion) row.amount = downloadMgr.GetBundleVersion();
+        tables.Renew(sent);
     }
 
     /// <summary>Play begins: what arrives later waits for the next start, so that no price or rule changes in the middle.</summary>
@@ -64,7 +76,7 @@ partial class DataMgr
     {
         StopSyncServerMainTableData();
         ForgetServerTables();
-        ParseServerTables(App.Resources.Text(MainTables.Main) ?? "", tables.Renew);
+        ParseServerTables(App.Resources.Text(MainTables.Main) ?? "", Renew);
     }
 
     /// <summary>The server no longer has tables of its own. If play has already begun, the game's tables hold again from the next start on.</summary>

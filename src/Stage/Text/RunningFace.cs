@@ -9,6 +9,7 @@ namespace Mirelune.Stage;
 sealed partial class RunningFace : Typeface
 {
     const float Leading = 1.3f;     // the face's own distance of lines is too tight for long sentences
+    const float UnitGap = .16f;     // in a timer, between a unit and the next number: 13ч59м looked like a single number
 
     public static readonly RunningFace Medium = Inter("Medium"), SemiBold = Inter("SemiBold"), Bold = Inter("Bold");
 
@@ -74,6 +75,7 @@ sealed partial class RunningFace : Typeface
             x += places[i].XAdvance * unit;
             glyph.End = x;
             x += extra;
+            if (setting.Tabular && char.IsLetter(text[at]) && at + 1 < text.Length && char.IsDigit(text[at + 1])) x += UnitGap * setting.Size;
         }
     }
 

@@ -153,6 +153,7 @@ partial class ChatProcessing
             chatMgr.GetRooms();
             dataMgr.SetLastMsgId(0);
             dataMgr.SetPlayerTeamId(0);
+            dataMgr.SaveData(); // or after a power cut he would read that the team has dismissed him
             AddChatCallback(ChatResult.leaveroom);
             AddChatCallback(ChatResult.stopwaitchangeroom);
             analyticMgr.D2DTeamAction("Leave");

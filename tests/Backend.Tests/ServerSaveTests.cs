@@ -555,17 +555,23 @@ public sealed class ServerSaveTests : IDisposable
     {
         using (var other = Begin("b1", won: 20))
         {
+            dataMgr.SetPlayerName("Anna");
             await SignIn(other);
             other.Quit();
         }
-        using (var embedded = Serve("embedded")) Begin("a1", won: 3, embedded: embedded, alone: true).Quit();
+        using (var embedded = Serve("embedded"))
+        using (var first = Begin("a1", won: 3, embedded: embedded, alone: true))
+        {
+            dataMgr.SetPlayerName("Mina");
+            first.Quit();
+        }
         foreach (var (alone, stars, online) in ((bool, int, bool)[])[(false, 0, true), (true, 0, true), (true, 10, true), (false, 10, false), (true, 20, true), (false, 20, true)])
         {
             using var embedded = Serve("embedded"); // anew each time, as the program does
             Begin("a1", online: online, embedded: embedded, alone: alone).Dispose(); // a power cut
             using var evening = Begin("a1", online: online, embedded: embedded, alone: alone);
             Assert.Equal(online, evening.Until(static () => dataMgr.IsCanSaveServerData(), online ? 30f : 1f) is not null);
-            Assert.Equal(stars, Given); // each server has its own team and chest
+            Assert.Equal(("Mina", stars), (dataMgr.GetPlayerName(), Given)); // each server has its own team and chest
             Given += 10;
             Win(evening);
             evening.Quit();
@@ -577,6 +583,7 @@ public sealed class ServerSaveTests : IDisposable
             Assert.Null(guest.GoToMap()); // a lesson would come before the question
             await SignIn(guest);
             Assert.NotNull(guest.Until("PlayerProgress"));
+            Assert.Equal("Anna", dataMgr.GetPlayerName());
             Assert.Null(guest.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
             Assert.NotNull(guest.Until(static () => dataMgr.GetPlayerWin() == 20));
             guest.Quit();
@@ -585,6 +592,32 @@ public sealed class ServerSaveTests : IDisposable
         using var back = Begin("a1", embedded: own, alone: true);
         Assert.NotNull(back.Until("PlayerProgress"));
         Assert.Equal(8, dataMgr.GetCompareDtataPlayerWinCount()); // the ninth was won with friends
+        Assert.Equal("Mina", dataMgr.GetPlayerName());
+    }
+
+    [Fact]
+    public void A_ticket_whose_answer_was_lost_comes_from_its_own_server()
+    {
+        using var embedded = Serve("embedded");
+        using (var friends = Begin("a1", won: 20, embedded: embedded))
+        {
+            Assert.Equal(0, Tickets(friends));
+            dataMgr.NoteTeamDeal(TeamDeal.ticket, 5, chatMgr.GetMeAccountId()); // both servers give him the same number
+            friends.Quit();
+        }
+        using (var alone = Begin("a1", embedded: embedded, alone: true))
+        {
+            Assert.Equal(0, Tickets(alone));
+            alone.Quit();
+        }
+        using var back = Begin("a1", embedded: embedded);
+        Assert.Equal(1, Tickets(back));
+
+        static int Tickets(Session session)
+        {
+            Assert.NotNull(session.Until(static () => chatMgr.IsTeamKnown && !chatMgr.IsInitChatWait()));
+            return dataMgr.GetPlayerItemCount(PlayerItemType.free);
+        }
     }
 
     [Fact]

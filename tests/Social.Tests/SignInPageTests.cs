@@ -116,6 +116,7 @@ public sealed class SignInPageTests : IDisposable
             (copy.ps![0].wincount, copy.pg![0].appstarttime) = (60, 1);
             Assert.Equal(Device.Ok, (await elsewhere.Call("savedata", new WrapServerData { md = copy }.ToJson())).Status);
         }
+        dataMgr.SetPlayerName("Gus"); // a guest
         dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, 7).score_count = 50; // to a team that isn't hers
         dataMgr.SaveDataNoCheck();
         game.Frames(60);
@@ -128,7 +129,7 @@ public sealed class SignInPageTests : IDisposable
         using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, new GameOptions { Services = services.Address });
         Assert.NotNull(again.Until(nameof(PlayerProgress)));
         Assert.Equal((12, 60), (dataMgr.GetPlayerWin(), dataMgr.GetCompareDtataPlayerWinCount()));
-        Assert.Equal(0, dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, 7).score_count);
+        Assert.Equal(("Clara Finch", 0), (dataMgr.GetPlayerName(), dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, 7).score_count));
     }
 
     [Fact]

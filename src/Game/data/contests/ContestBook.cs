@@ -79,22 +79,6 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
                 (here.score_count, here.is_server_sync) = (there.score_count, there.is_server_sync);
     }
 
-    /// <summary>Forgets everything, for another player on this device: he has neither given this nor taken its rewards.</summary>
-    public void Forget()
-    {
-        records.Set<PlayerContestInfo>([]);
-        records.Set<PlayerContestReward>([]);
-    }
-
-    /// <summary>Each server has its own teams, so the player's part in their contests is put aside when he changes to another server.</summary>
-    public void Move(ServerCopyInfo from, ServerCopyInfo to)
-    {
-        (from.given, from.rewards) = (records.Get<PlayerContestInfo>(), records.Get<PlayerContestReward>());
-        records.Set(to.given);
-        records.Set(to.rewards);
-        (to.given, to.rewards) = ([], []);
-    }
-
     public void SetTop(uint contest, Chat.ChestRow[] rows) => tops[contest] = rows;
     public Chat.ChestRow[] GetTop(uint contest) => tops.GetValueOrDefault(contest) ?? [];
 

@@ -86,10 +86,7 @@ partial class DataMgr
         if (serverCopy.LoseOthers(success ? iteration : 0) || isLost) SaveServerCopyInfo();
         if (serverCopy.Previous is { } previous)
         {
-            contests.Move(previous, serverCopy.Info);
-            (previous.team, previous.read) = (GetPlayerTeamId(), GetLastMsgId());
-            SetPlayerTeamId(serverCopy.Info.team);
-            SetLastMsgId(serverCopy.Info.read);
+            ChangeAccount(previous, serverCopy.Info);
             SaveOnDisk(); // both files at once, or the next start would mix them up
             SaveServerCopyInfo();
         }

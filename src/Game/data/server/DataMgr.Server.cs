@@ -171,12 +171,28 @@ partial class DataMgr
 
     void ForgetAccount()
     {
-        if (serverCopy.Info.personal) SetPlayerName(""); // somebody else has chosen it; what a guest calls himself goes along
         serverCopy.Forget(GetCurrentWrapData());
-        contests.Forget();
-        SetPlayerTeamId(0); // or the newcomer would be told that he has lost it
-        SetLastMsgId(0);
+        // the deals bear the number of their account, which may come back
+        ChangeAccount(new(), new() { personal = serverCopy.Info.person.Length > 0, deals = GetDataTable<PlayerTeamDeal>() });
         SaveOnDisk(); // if the game ended before the next save, the next start would give the same stars to the new account's team
+    }
+
+    /// <summary>
+    /// His name, his team and what he has done for it belong to an account, not to the progress, and each server has accounts of its own. The progress
+    /// holds only those of the present one.
+    /// </summary>
+    void ChangeAccount(ServerCopyInfo from, ServerCopyInfo to)
+    {
+        var player = GetPlayerGeneralInfo();
+        (from.name, from.team, from.read) = (player.playername, GetPlayerTeamId(), GetLastMsgId());
+        (from.given, from.rewards, from.deals) = (GetDataTable<PlayerContestInfo>(), GetDataTable<PlayerContestReward>(), GetDataTable<PlayerTeamDeal>());
+        if (to.personal || to.name.Length > 0) player.playername = to.name; // a guest is the same wherever he plays
+        SetPlayerTeamId(to.team);
+        SetLastMsgId(to.read);
+        records.Set(to.given);
+        records.Set(to.rewards);
+        records.Set(to.deals);
+        (to.given, to.rewards, to.deals) = ([], [], []);
     }
 
     /// <summary>After signing out of the game service there is no copy to write to.</summary>

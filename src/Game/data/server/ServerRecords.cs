@@ -65,15 +65,23 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     /// <summary>The server that all this is about. Older versions knew only one, and left it out.</summary>
     public string server = "";
 
-    /// <summary>What he has given to his teams there, and which rewards he has taken for it. Kept here only while he plays on another server.</summary>
+    /// <summary>The same for the other servers that he plays on.</summary>
+    public ServerCopyInfo[] others = [];
+
+    // The rest lies here only while he plays on another server.
+
+    /// <summary>What he has given to his teams there, and which rewards he has taken for it.</summary>
     public PlayerContestInfo[] given = [];
     public PlayerContestReward[] rewards = [];
 
-    /// <summary>His team there, and the last of its messages that he has read. Kept here only as long, too.</summary>
+    /// <summary>What he has asked the chat server for, and hasn't been booked.</summary>
+    public PlayerTeamDeal[] deals = [];
+
+    /// <summary>His team, and the last of its messages that he has read.</summary>
     public uint team, read;
 
-    /// <summary>The same for the other servers that he plays on.</summary>
-    public ServerCopyInfo[] others = [];
+    /// <summary>The name that he has chosen, in Base64.</summary>
+    public string name = "";
 }
 
 /// <summary>What a new player gets who is in a test group.</summary>

@@ -186,20 +186,22 @@ public sealed class SignInPageTests : IDisposable
         game.Dispose();
 
         using var friends = LocalServices.Start(new() { Data = Path.Combine(folder, "friends"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
-        foreach (var (server, isKnown) in ((Uri?, bool)[])[(friends.Address, false), (null, true), (friends.Address, true)])
+        foreach (var (server, isKnown, name) in ((Uri?, bool, string)[])[(friends.Address, false, "Clara Finch"), (null, true, "Clara Finch"), (friends.Address, true, "Otto Winter")])
         {
             var options = new GameOptions { Services = services.Address, Server = server is null ? null : GameHost.Read(server.OriginalString) };
             using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, options);
-            Assert.NotNull(again.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch"));
+            if (isKnown) Assert.NotNull(again.Until(static () => SocialMgr.Instance.IsLoggedIn));
+            if (isKnown) Assert.Equal(name, SocialMgr.Instance.FullName); // the network hasn't answered yet
+            Assert.NotNull(again.Until(() => chatMgr.GetMeAccountName() == name));
             Assert.Equal(isKnown, SocialMgr.Instance.IsLoggedIn);
             if (!isKnown)
             {
                 App.Device.OpenLink = address => (page = address) is not null;
                 SocialMgr.Instance.Login(SocialSelector.FB);
                 Assert.NotNull(again.Until(nameof(SignInWait)));
-                await Write("Clara Finch", "moon");
+                await Write("Otto Winter", "moon"); // her brother is the one who has friends there
             }
-            Assert.NotNull(again.Until(static () => SocialMgr.Instance.Gamers.Count > 0 && dataMgr.IsAccountPersonal)); // her progress follows her from here
+            Assert.NotNull(again.Until(static () => SocialMgr.Instance.Gamers.Count > 0 && dataMgr.IsAccountPersonal)); // the progress follows whoever has signed in
         }
     }
 

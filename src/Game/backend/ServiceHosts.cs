@@ -28,6 +28,9 @@ public static class ServiceHosts
 
     public static string Social => addresses.Value.social is { Length: > 0 } own && Chosen is null ? own.TrimEnd('/') : Game?.Address.GetLeftPart(UriPartial.Authority) ?? "";
 
+    /// <summary>A friend's server has a social network of its own, which knows nobody from here. This names what is saved for each; empty for the build's.</summary>
+    public static string SocialMark => Chosen is { } friends ? $"-{Backend.MD5Sum(friends.Key)[..8]}" : "";
+
     public static string Content => Or(addresses.Value.content);
 
     /// <summary>Has the banners of other games.</summary>

@@ -12,8 +12,7 @@ public static class TestNetwork
     const string PageCall = "signIn({v = '5.63', test_mode = '0'}, OnGetParam)";
     const float Patience = 600f; // seconds; the page is open no longer than that
 
-    // a friend's server has a network of its own, which knows nobody from here
-    static string PassPath => Path.Combine(App.Files.Save, ServiceHosts.Chosen is { } friends ? $"social-{Backend.MD5Sum(friends.Key)[..8]}.data" : "social.data");
+    static string PassPath => Path.Combine(App.Files.Save, $"social{ServiceHosts.SocialMark}.data");
 
     /// <summary>The pass as the network wrote it; empty when nobody is signed in or it has lapsed.</summary>
     public static string Pass { get; private set; } = "";

@@ -34,13 +34,19 @@ public sealed class VKSocial : BaseSocial
 
     UserSocial? me;
 
-    /// <summary>Who is signed in on this device, also while the network is out of reach, or another server's.</summary>
-    public static string KnownName
+    static string NameKey => $"vk_name_here{ServiceHosts.SocialMark}";
+
+    /// <summary>The last player who has signed in on this device, on whichever server.</summary>
+    public static string LastName => App.Preferences.GetText("vk_name");
+
+    /// <summary>Shows the player who is signed in even while the network is out of reach.</summary>
+    static string KnownName
     {
-        get => App.Preferences.GetText("vk_name");
-        private set
+        get => App.Preferences.GetText(NameKey) is { Length: > 0 } name ? name : LastName; // older versions knew no other
+        set
         {
             App.Preferences.Set("vk_name", value);
+            App.Preferences.Set(NameKey, value);
             App.Preferences.Save();
         }
     }

@@ -335,9 +335,10 @@ public sealed class ServerSaveTests : IDisposable
         using (var second = Begin("a2"))
         {
             Assert.NotNull(second.Until("PlayerProgress"));
+            dataMgr.SetPlayerName("Mina");
             Assert.Null(second.Tap($"PlayerProgress/SelectProgress/{button}"));
             Assert.NotNull(second.Until(static () => !dataMgr.IsNeedCopareData()));
-            Assert.Equal(wins, dataMgr.GetPlayerWin());
+            Assert.Equal((wins, "Mina"), (dataMgr.GetPlayerWin(), dataMgr.GetPlayerName()));
             second.Frames(120);
             second.Quit();
         }

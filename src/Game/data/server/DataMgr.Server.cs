@@ -66,8 +66,7 @@ partial class DataMgr
     {
         if (serverCopy.IsOfAnother(copy.id)) ForgetAccount(); // the account has changed, and the answer that said so was lost
         if (serverCopy.BelongTo(copy.id)) SaveServerCopyInfo();
-        // the name that he has chosen follows him, whichever progress he goes on with
-        if (!serverCopy.Info.wiped && copy.md?.pg is [var there, ..] && GetPlayerGeneralInfo() is { playername: "" } here) here.playername = there.playername;
+        if (!serverCopy.Info.wiped) KeepName(copy.md);
         contests.Join(copy.md?.pci ?? []);
         if (copy.gf > 0) gift_count = serverCopy.NewCoins(copy.gf);
         OnRewardsSaved(copy.md?.pcr);
@@ -270,12 +269,13 @@ partial class DataMgr
     }
 
     /// <summary>
-    /// Takes purchases, and what the player has given to his teams, from the progress that he leaves into the one that he goes on with. Goods that he
-    /// had before a new start are not given again: the order book outlives the start and remembers them.
+    /// Takes his name, purchases, and what the player has given to his teams, from the progress that he leaves into the one that he goes on with. Goods
+    /// that he had before a new start are not given again: the order book outlives the start and remembers them.
     /// The caller saves, once: a copy with half of the purchases must never replace the server's.
     /// </summary>
     public void TakeAlong(WrapData? left)
     {
+        KeepName(left);
         contests.Join(left?.pci ?? []);
         var had = GetDataTable<PlayerOrderInfo>().Select(static order => order.payment).ToHashSet();
         orders.Join(left?.po ?? []);
@@ -291,6 +291,12 @@ partial class DataMgr
         SetComparedToCurrentData();
         SaveData();
         if (is_save_lost) (is_save_lost, is_save_rescued) = (false, true);
+    }
+
+    /// <summary>The name that he has chosen is his in all his progress.</summary>
+    void KeepName(WrapData? other)
+    {
+        if (other?.pg is [var there, ..] && GetPlayerGeneralInfo() is { playername: "" } here) here.playername = there.playername;
     }
 
     /// <summary>Loads a record from the game server; an unreadable one counts as success without a record.</summary>

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net.Http.Json;
 using System.Text.Json;
+using Korva.Utilites.ThreadJob;
 using Mirelune.Drive;
 using Mirelune.Services;
 using Plugins.NativePlugin;
@@ -594,6 +595,44 @@ public sealed class ServerSaveTests : IDisposable
         Assert.NotNull(back.Until("PlayerProgress"));
         Assert.Equal(8, dataMgr.GetCompareDtataPlayerWinCount()); // the ninth was won with friends
         Assert.Equal("Mina", dataMgr.GetPlayerName());
+    }
+
+    [Fact]
+    public async Task What_a_friends_server_knows_of_a_player_opens_his_account_nowhere_else()
+    {
+        using var embedded = Serve("embedded");
+        Begin("a1", won: 20, embedded: embedded, alone: true).Quit();
+        string known;
+        using (var friends = Begin("a1", embedded: embedded))
+        {
+            Assert.NotNull(friends.Until(static () => dataMgr.IsCanSaveServerData() && !dataMgr.IsCopyUnderWay));
+            known = BackendMgr.backend!.previousUser;
+            friends.Quit();
+        }
+        using var stranger = new Device(embedded.Address) { Player = known };
+        await stranger.SignIn();
+        Assert.DoesNotContain("md", (await stranger.Call("loaddata")).Response);
+        using var second = Begin("a2", embedded: embedded);
+        Assert.Equal(20, dataMgr.GetPlayerWin()); // his other devices find him there
+    }
+
+    [Fact]
+    public async Task A_player_keeps_the_account_that_an_older_version_opened_on_a_friends_server()
+    {
+        Begin("a1", won: 20).Quit(); // the server knows him by his own id
+        var saved = Path.Combine(folder, "a2", "servercopy.data");
+        new LocalSaveFileJobItem { path = saved, encrypt = true, data = new ServerCopyInfo { server = services.Address.Fragment[1..] } }.Execute();
+        using var embedded = Serve("embedded");
+        using (var first = Begin("a2", embedded: embedded))
+        {
+            Assert.Equal(20, dataMgr.GetPlayerWin());
+            await SignIn(first);
+            await SignIn(first, "Clara Finch"); // this device moves to an account of hers
+            first.Quit();
+        }
+        using var again = Begin("a2", embedded: embedded);
+        Assert.NotNull(again.Until(static () => BackendMgr.IsConnected));
+        Assert.Equal(NativeBridge.playerGameService.id, BackendMgr.backend!.previousUser);
     }
 
     [Fact]

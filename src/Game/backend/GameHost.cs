@@ -1,6 +1,7 @@
 using System.Net.Security;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using System.Text;
 
 /// <summary>
 /// The address of a game server, as players pass it on: "https://friends.example/#KEY", or "#KEY.PRINT" where only the certificate with that print
@@ -13,6 +14,16 @@ public sealed record GameHost(Uri Address, string Key, string Print)
     public string CipherPassword => Key[..PasswordLength];
 
     public string CipherSalt => Key[PasswordLength..];
+
+    /// <summary>
+    /// Tells servers apart, also when they move to another machine or network. Whoever plays on one knows its key, and could start another with it, but
+    /// not with its certificate.
+    /// </summary>
+    public string Id => $"{Key}.{(Print.Length > 0 ? Print.ToLowerInvariant() : Address.IsLoopback ? "" : Address.Host)}";
+
+    /// <summary>The id by which this server gets to know a player: the same on all of his devices, and worth nothing on any other server.</summary>
+    public string IdOf(string player) =>
+        player.Length == 0 ? "" : Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(player), Encoding.UTF8.GetBytes(Id)));
 
     /// <returns>none when it can't be one, or when others on the network could read what is sent there.</returns>
     public static GameHost? Read(string text)

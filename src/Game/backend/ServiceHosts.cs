@@ -24,12 +24,12 @@ public static class ServiceHosts
     /// <summary>
     /// How the game server is recognised after a restart; empty = there is none. The one inside the program has another key each time.
     /// </summary>
-    public static string GameId => Game is not { } host ? "" : host.Address.Authority == Embedded?.Authority ? "embedded" : host.Key;
+    public static string GameId => Game is not { } host ? "" : host.Address.Authority == Embedded?.Authority ? "embedded" : host.Id;
 
     public static string Social => addresses.Value.social is { Length: > 0 } own && Chosen is null ? own.TrimEnd('/') : Game?.Address.GetLeftPart(UriPartial.Authority) ?? "";
 
     /// <summary>A friend's server has a social network of its own, which knows nobody from here. This names what is saved for each; empty for the build's.</summary>
-    public static string SocialMark => Chosen is { } friends ? $"-{Backend.MD5Sum(friends.Key)[..8]}" : "";
+    public static string SocialMark => Chosen is { } friends ? $"-{Backend.MD5Sum(friends.Id)[..8]}" : "";
 
     public static string Content => Or(addresses.Value.content);
 

@@ -17,4 +17,16 @@ public sealed class GameHostTests
         Assert.Equal(good ? print : null, GameHost.Read($"{address}.{print}")?.Print);
         Assert.Null(GameHost.Read($"{address}.{print}0"));
     }
+
+    [Theory]
+    [InlineData("https://192.168.0.7:7777/#", "https://10.0.0.2:8000/#", 'a', true)] // the same server in another network
+    [InlineData("https://192.168.0.7:7777/#", "https://192.168.0.7:7777/#", 'b', false)] // somebody who plays there has taken over its key and address
+    [InlineData("https://friends.example/#", "https://friends.example:8443/#", ' ', true)]
+    [InlineData("https://friends.example/#", "https://strangers.example/#", ' ', false)]
+    public void A_server_is_recognised_by_what_nobody_else_can_have(string one, string other, char print, bool same)
+    {
+        Assert.Equal(same, Id(one, print == ' ' ? print : 'a') == Id(other, print));
+
+        static string Id(string address, char print) => GameHost.Read(address + Key + (print == ' ' ? "" : $".{new string(print, 64)}"))!.IdOf("anna");
+    }
 }

@@ -14,6 +14,8 @@ partial class DataMgr
     public void LoginDBServer(Action<bool> callback)
     {
         var player = NativeBridge.playerGameService.id;
+        // whoever runs a friend's server could act as the player on all others with it
+        if (ServiceHosts.Chosen is { } chosen && !serverCopy.Info.knowsPlayer) player = chosen.IdOf(player);
         CDebug.Log($"LOAD FROM SERVER player_id={NativeBridge.Masked(player)}");
         BackendMgr.Login((int)(GlobalUtilites.IsIOS ? BackendMgr.SocialPlatform.GC : BackendMgr.SocialPlatform.GPG), player,
             (token, time) =>

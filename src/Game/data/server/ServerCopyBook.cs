@@ -35,6 +35,7 @@ public sealed class ServerCopyBook
     public void Open(ServerCopyInfo saved, string server)
     {
         (Info, Previous) = (saved, null);
+        AdoptOlder([saved, .. saved.others], server);
         if (server.Length == 0 || server == saved.server) return;
         if (saved.server.Length > 0)
         {
@@ -43,6 +44,14 @@ public sealed class ServerCopyBook
             (Info.player, saved.others, Previous) = (saved.player, [], saved);
         }
         Info.server = server;
+    }
+
+    // Older versions named a server by its key alone, and before that not at all. Whoever has that key first is taken for it.
+    static void AdoptOlder(ServerCopyInfo[] copies, string server)
+    {
+        if (server.Length == 0 || copies.Any(copy => copy.server == server)) return;
+        var older = Array.Find(copies, copy => copy.server.Length == 0 ? copy.confirmed.Length > 0 : server.StartsWith($"{copy.server}.", StringComparison.Ordinal));
+        if (older is not null) (older.server, older.knowsPlayer) = (server, true);
     }
 
     /// <summary>What is on this device no longer continues what the other servers have: they are compared anew.</summary>
@@ -125,7 +134,7 @@ public sealed class ServerCopyBook
     /// <param name="ours">Is left to whoever had the account, if that has all that he paid for.</param>
     public void Forget(WrapData ours) => Info = new()
     {
-        server = Info.server, others = Info.others,
+        server = Info.server, knowsPlayer = Info.knowsPlayer, others = Info.others,
         person = Info.person, earlierOrders = Info.earlierOrders,
         home = Info.confirmed.Length == 0 ? Info.home : Info.personal && !Unconfirmed(ours.pp ?? []).Any(IsEarlier) ? Info.account : 0,
     };

@@ -65,6 +65,9 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     /// <summary>The server that all this is about. Older versions knew only one, and left it out.</summary>
     public string server = "";
 
+    /// <summary>He has had an account there since a version that told every server his own id, and it goes on to know him by that.</summary>
+    public bool knowsPlayer;
+
     /// <summary>The same for the other servers that he plays on.</summary>
     public ServerCopyInfo[] others = [];
 

@@ -684,7 +684,9 @@ public sealed class ServerSaveTests : IDisposable
         await SignIn(back);
         Assert.Empty(TeamNews(back));
         Assert.Equal(team, chatMgr.GetMyRoomId());
+        var anna = chatMgr.GetMeAccountId();
         await SignIn(back, "Clara Finch");
+        Assert.NotNull(back.Until(() => chatMgr.GetMeAccountId() != anna)); // the chat changes accounts a moment later
         Assert.Empty(TeamNews(back));
         Assert.Equal(0u, chatMgr.GetMyRoomId());
 

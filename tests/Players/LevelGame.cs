@@ -31,8 +31,10 @@ sealed class LevelGame : IDisposable
 
     public void Dispose()
     {
+        var progress = Data.GetCurrentWrapData();
         Session.Dispose();
         Directory.Delete(saves, recursive: true);
+        Assert.Empty(SavedNumbers.ForgottenMoments(progress));
     }
 
     /// <summary>Starts the game again after a power cut.</summary>

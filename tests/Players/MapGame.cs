@@ -34,7 +34,9 @@ sealed class MapGame : IDisposable
 
     public void Dispose()
     {
+        var progress = Data.GetCurrentWrapData();
         Session.Dispose();
         Directory.Delete(saves, recursive: true);
+        Assert.Empty(SavedNumbers.ForgottenMoments(progress));
     }
 }

@@ -30,6 +30,7 @@ sealed partial class Wanderer
         else if (!IsSettled && AwaitGoods(dice) is { } owed) Find(owed);
         else if (!IsSettled && CompareWithShown() is { } wrong) Find(wrong);
         else if (!IsSettled && books.Check() is { } booked) Find(booked);
+        else if (!IsSettled && SavedNumbers.ForgottenMoments(dataMgr.GetCurrentWrapData()).FirstOrDefault() is { } forgotten) Find(forgotten);
         else if (!IsSettled && AskAtMap() is { } dead) Find(dead);
         else if (!IsSettled && GoOn("level", dice) is { } noLevel) Find(noLevel);
     }

@@ -10,7 +10,7 @@ sealed class DataGame : IDisposable
 
     public EcsWorld World => world;
     public string Folder { get; }
-    public DataMgr Data => dataMgr;
+    public DataMgr Data { get; }
     public List<string> Errors { get; } = [];
 
     /// <param name="folder">A folder of an earlier run, to go on with what it saved.</param>
@@ -26,6 +26,7 @@ sealed class DataGame : IDisposable
 
         WorldModelLocator.Cleanup();
         WorldMgr.InitWorldManagers(world);
+        Data = dataMgr;
         systems = new EcsSystems(world).Add(new ClockProcessing()).Add(new LocalizationProcessing(world)).Add(new DataProcessing(world)).Add(new EventProcessing(world));
         systems.Initialize();
     }
@@ -90,5 +91,6 @@ sealed class DataGame : IDisposable
         systems.Dispose();
         WorldModelLocator.Cleanup();
         if (ownsFolder) Directory.Delete(Folder, recursive: true);
+        Assert.Empty(SavedNumbers.ForgottenMoments(Data.GetCurrentWrapData()));
     }
 }

@@ -5,13 +5,13 @@
 public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
 {
     public int ac; public int appstartcount { get => ac; set => ac = RollOver(ac, value); }
-    public int ast; public int appstarttime { get => ast; set => ast = RollOver(ast, value); }
+    [Moment(Moment.own)] public int ast; public int appstarttime { get => ast; set => ast = RollOver(ast, value); }
     public int apt; public int appplaytime { get => apt; set => apt = RollOver(apt, value); }
-    public int dbd; public int dailybonusday { get => dbd; set => dbd = value; }
+    [Moment(Moment.own)] public int dbd; public int dailybonusday { get => dbd; set => dbd = value; }
     public int dbct; public int dailybonus_chek_time { get => dbct; set => dbct = value; }
-    public int dbsct; public int dailybonus_chek_server_time { get => dbsct; set => dbsct = value; }
+    [Moment(Moment.stays)] public int dbsct; public int dailybonus_chek_server_time { get => dbsct; set => dbsct = value; }
     public int dbcc; public int dailybonus_prew_check_time { get => dbcc; set => dbcc = value; }
-    public int dbscc; public int dailybonus_prew_check_server_time { get => dbscc; set => dbscc = value; }
+    [Moment(Moment.stays)] public int dbscc; public int dailybonus_prew_check_server_time { get => dbscc; set => dbscc = value; }
     public int dbc; public int dailybonuscount { get => dbc; set => dbc = value; }
     public int cli; public int placement_index { get => cli; set => cli = value; }
     public int clc; public int placement_cycle { get => clc; set => clc = value; }
@@ -41,8 +41,8 @@ public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
     public string apv = ""; public string app_version { get => apv; set => apv = value; }
     public int tg; public int test_group { get => tg; set => tg = value; }
     public int oe; public bool is_offer_enabled { get => oe != 0; set => oe = value ? 1 : 0; }
-    public int ost; public int offer_start_time { get => ost; set => ost = value; }
-    public int obt; public int offer_buy_time { get => obt; set => obt = value; }
+    [Moment(Moment.date)] public int ost; public int offer_start_time { get => ost; set => ost = value; }
+    [Moment(Moment.date)] public int obt; public int offer_buy_time { get => obt; set => obt = value; }
     public int fso; public bool is_offer_show { get => fso != 0; set => fso = value ? 1 : 0; }
     public int ssi; public int salon_seance_index { get => ssi; set => ssi = value; }
     public int ssc; public bool salon_seance_complete { get => ssc != 0; set => ssc = value ? 1 : 0; }
@@ -59,8 +59,8 @@ public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
     public int scdt; public bool is_show_card_day_tutor { get => scdt != 0; set => scdt = value ? 1 : 0; }
     public SalonCardsPlayer ctp; public SalonCardsPlayer card_type_player { get => ctp; set => ctp = value; }
     public int ftps; public bool first_time_player_seance { get => ftps != 0; set => ftps = value ? 1 : 0; }
-    public int clds; public int check_last_day_seance { get => clds; set => clds = RollOver(clds, value); }
-    public int codl; public int check_one_day_left { get => codl; set => codl = RollOver(codl, value); }
+    [Moment(Moment.unixGift)] public int clds; public int check_last_day_seance { get => clds; set => clds = RollOver(clds, value); }
+    [Moment(Moment.unixGift)] public int codl; public int check_one_day_left { get => codl; set => codl = RollOver(codl, value); }
     public int ccc; public bool can_change_card { get => ccc != 0; set => ccc = value ? 1 : 0; }
     public int sbt; public int set_buff_time { get => sbt; set => sbt = RollOver(sbt, value); }
     public int sba; public bool set_buff_active { get => sba != 0; set => sba = value ? 1 : 0; }
@@ -75,7 +75,7 @@ public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
     public int lc; public bool level_complete { get => lc != 0; set => lc = value ? 1 : 0; }
     public int fttd; public bool first_time_tutor_daily { get => fttd != 0; set => fttd = value ? 1 : 0; }
     public int sar; public int star_after_reward { get => sar; set => sar = value; }
-    public int dct; public int day_card_time { get => dct; set => dct = value; }
+    [Moment(Moment.unixGift)] public int dct; public int day_card_time { get => dct; set => dct = value; }
     public string qa = ""; public string quiz_answers { get => qa; set => qa = value; }
     public int pai; public PlayerItemType paid_answer_item { get => (PlayerItemType)pai; set => pai = (int)value; }
     public int pac; public int paid_answer_count { get => pac; set => pac = value; }

@@ -14,6 +14,8 @@ public sealed class PlayerTables
     /// <summary>How far the player has come, and his many small flags and counters.</summary>
     public PlayerGeneralInfo General => Single<PlayerGeneralInfo>();
 
+    public IEnumerable<BaseData> All => tables.Values.SelectMany(static rows => (BaseData[])rows);
+
     /// <summary>Installs records, such as those that were just read.</summary>
     public void Set<T>(T[] rows) where T : BaseData => tables[typeof(T)] = rows;
 

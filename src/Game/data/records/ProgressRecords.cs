@@ -72,10 +72,10 @@ public sealed class PlayerTLEInfo : BaseData<PlayerTLEInfo>
 {
     public int t; public int tle_type { get => t; set => t = value; }
     public int cli; public int play_level_index { get => cli; set => cli = value; }
-    public int st; public int start_time { get => st; set => st = value; }
+    [Moment(Moment.stays)] public int st; public int start_time { get => st; set => st = value; }
     public int c; public bool is_complete { get => c == 1; set => c = value ? 1 : 0; }
     public int lec; public int level_extra_count { get => lec; set => lec = value; }
-    public int ltt; public int last_time_talisman { get => ltt; set => ltt = value; }
+    [Moment(Moment.gift)] public int ltt; public int last_time_talisman { get => ltt; set => ltt = value; }
     public int tl; public int talisman_level { get => tl; set => tl = value; }
     public int tr; public bool is_talisman_upgrade_reward { get => tr == 1; set => tr = value ? 1 : 0; }
 }
@@ -125,7 +125,7 @@ public sealed class PlayerSlotInfo : BaseData<PlayerSlotInfo>
     public int sn; public int slot_number { get => sn; set => sn = value; }
     public int sb; public bool is_buy { get => sb != 0; set => sb = value ? 1 : 0; }
     public int rl; public int reward_level { get => rl; set => rl = value; }
-    public int lrt; public int last_rewarded_show_time { get => lrt; set => lrt = value; }
+    [Moment(Moment.gift)] public int lrt; public int last_rewarded_show_time { get => lrt; set => lrt = value; }
 }
 
 public sealed class PlayerSlotItemsInfo : BaseData<PlayerSlotItemsInfo>

@@ -4,7 +4,7 @@
 /// <summary>A paid purchase: when, what it was worth in US dollars, its order and product.</summary>
 public sealed class PlayerPurchaseInfo : BaseData<PlayerPurchaseInfo>
 {
-    public int dp; public int datePurchase { get => dp; set => dp = value; }
+    [Moment(Moment.stays)] public int dp; public int datePurchase { get => dp; set => dp = value; }
     public double sc; public double storeCount { get => sc; set => sc = value; }
     public string oi = ""; public string orderid { get => oi; set => oi = value; }
     public string pi = ""; public string product_id { get => pi; set => pi = value; }
@@ -14,10 +14,10 @@ public sealed class PlayerPurchaseInfo : BaseData<PlayerPurchaseInfo>
 public sealed class PlayerOrderInfo : BaseData<PlayerOrderInfo>
 {
     public string pi = ""; public string product_id { get => pi; set => pi = value; }
-    public int tm; public int time { get => tm; set => tm = value; }
+    [Moment(Moment.stays)] public int tm; public int time { get => tm; set => tm = value; }
     public int[] it = []; public int[] items { get => it; set => it = value; }
     public int rt; public int right { get => rt; set => rt = value; }
-    public int rn; public int run { get => rn; set => rn = value; }
+    [Moment(Moment.date)] public int rn; public int run { get => rn; set => rn = value; }
     public double sc; public double storeCount { get => sc; set => sc = value; }
     public string oi = ""; public string payment { get => oi; set => oi = value; }
 }
@@ -44,13 +44,13 @@ public sealed class PlayerPiggiBank : BaseData<PlayerPiggiBank>
     public int tut;
     public int uc; public int user_category { get => uc; set => uc = value; }
     public int ri; public int last_rewards_index { get => ri; set => ri = value; }
-    public int tm; public int time_end { get => tm; set => tm = value; }
+    [Moment(Moment.date)] public int tm; public int time_end { get => tm; set => tm = value; }
     public int sl; public int start_location { get => sl; set => sl = value; }
 }
 
 public sealed class PlayerOffer2Info : BaseData<PlayerOffer2Info>
 {
-    public int tm; public int time_end { get => tm; set => tm = value; }
+    [Moment(Moment.date)] public int tm; public int time_end { get => tm; set => tm = value; }
     public int uc; public int user_category { get => uc; set => uc = value; }
     public int tt; public int tier_type { get => tt; set => tt = value; }
     public int v; public int variant { get => v; set => v = value; }
@@ -69,7 +69,7 @@ public sealed class PlayerOffer2VariantInfo : BaseData<PlayerOffer2VariantInfo>
 
 public sealed class PlayerOffer3Info : BaseData<PlayerOffer3Info>
 {
-    public int tm; public int time_end { get => tm; set => tm = value; }
+    [Moment(Moment.date)] public int tm; public int time_end { get => tm; set => tm = value; }
     public int uc; public int user_category { get => uc; set => uc = value; }
     public int tt; public int tier_type { get => tt; set => tt = value; }
     public int v; public int variant { get => v; set => v = value; }
@@ -96,8 +96,8 @@ public sealed class PlayerOffer3VariantInfo : BaseData<PlayerOffer3VariantInfo>
 
 public sealed class PlayerOffer4Info : BaseData<PlayerOffer4Info>
 {
-    public int tm; public int time_end { get => tm; set => tm = value; }
-    public int teo; public int time_end_offer { get => teo; set => teo = value; }
+    [Moment(Moment.date)] public int tm; public int time_end { get => tm; set => tm = value; }
+    [Moment(Moment.own)] public int teo; public int time_end_offer { get => teo; set => teo = value; }
     public int uc; public int user_category { get => uc; set => uc = value; }
     public int v; public int variant { get => v; set => v = value; }
     public int d; public int duration { get => d; set => d = value; }

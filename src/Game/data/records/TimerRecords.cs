@@ -4,7 +4,7 @@
 public sealed class PlayerFreeCoinsInfo : BaseData<PlayerFreeCoinsInfo>
 {
     public int oct; public int open_check_time { get => oct; set => oct = value; }
-    public int olt; public int open_local_time { get => olt; set => olt = value; }
+    [Moment(Moment.gift)] public int olt; public int open_local_time { get => olt; set => olt = value; }
     public int c; public int reward_index { get => c; set => c = value; }
     public int llc; public int lose_levels_count { get => llc; set => llc = value; }
 }
@@ -12,19 +12,19 @@ public sealed class PlayerFreeCoinsInfo : BaseData<PlayerFreeCoinsInfo>
 public sealed class PlayerBuffInfo : BaseData<PlayerBuffInfo>
 {
     public int oct; public int open_check_time { get => oct; set => oct = value; }
-    public int olt; public int open_local_time { get => olt; set => olt = value; }
+    [Moment(Moment.gift)] public int olt; public int open_local_time { get => olt; set => olt = value; }
 }
 
 public sealed class PlayerDiscountInfo : BaseData<PlayerDiscountInfo>
 {
     public int oct; public int open_check_time { get => oct; set => oct = value; }
-    public int olt; public int open_local_time { get => olt; set => olt = value; }
+    [Moment(Moment.gift)] public int olt; public int open_local_time { get => olt; set => olt = value; }
 }
 
 public sealed class PlayerAdsInfo : BaseData<PlayerAdsInfo>
 {
     public int cc; public int ads_coins_count { get => cc; set => cc = value; }
-    public int ct; public int ads_coins_time { get => ct; set => ct = value; }
+    [Moment(Moment.gift)] public int ct; public int ads_coins_time { get => ct; set => ct = value; }
     public int cct; public int ads_check_coins_time { get => cct; set => cct = value; }
 }
 

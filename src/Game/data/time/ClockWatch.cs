@@ -1,3 +1,4 @@
+using System.Reflection;
 using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
@@ -44,8 +45,13 @@ public sealed class ClockWatch(PlayerTables records)
         else if (turn.Local < -Day) session.clock_back = Purse.Sum(session.clock_back, -turn.Local);
         else session.clock_back = 0;
         if (isOnSince || turn.Utc < 0) session.clock_ahead = Math.Max(Purse.Sum(session.clock_ahead, turn.Utc), 0);
-        Move(session, turn, unearned);
+        Move(session.time_close, turn, unearned);
         session.time_close = Shifted(session.time_close, turn.Local);
+        if (Math.Abs(turn.Local) > Day)
+        {
+            session.time_start = Shifted(session.time_start, turn.Local);
+            session.af_next_session_time = Shifted(session.af_next_session_time, turn.Local);
+        }
         Begin(session);
         return true;
     }
@@ -60,7 +66,7 @@ public sealed class ClockWatch(PlayerTables records)
         records.General.dailybonus_prew_check_time = records.General.dailybonus_chek_time = 0; // uptimes of that device
         if (Math.Abs(ahead) > Day) (session.clock_ahead, session.clock_back) = (Math.Max(ahead, 0), Math.Max(-ahead, 0));
         var turn = Now - there;
-        if (Math.Abs(turn) > Drift) Move(new() { time_close = there }, new(turn, Math.Abs(turn) > Day ? turn : 0, IsMeasured: false), unearned: 0); // less is another time zone
+        if (Math.Abs(turn) > Drift) Move(there, new(turn, Math.Abs(turn) > Day ? turn : 0, IsMeasured: false), unearned: 0); // less is another time zone
     }
 
     /// <summary>From here on every turn of the clock can be measured.</summary>
@@ -89,41 +95,31 @@ public sealed class ClockWatch(PlayerTables records)
         return new(turned, turned, IsMeasured: false);
     }
 
+    /// <param name="last">When the game was played last, by the clock before its turn.</param>
     /// <param name="unearned">The part of the move that takes back time which was believed to have passed.</param>
-    void Move(ExternalStatisticSessionInfo session, Turn turn, int unearned)
+    void Move(int last, Turn turn, int unearned)
     {
-        foreach (var timer in records.Get<PlayerFreeCoinsInfo>()) timer.open_local_time = Moved(timer.open_local_time);
-        foreach (var timer in records.Get<PlayerDiscountInfo>()) timer.open_local_time = Moved(timer.open_local_time);
-        foreach (var timer in records.Get<PlayerBuffInfo>()) timer.open_local_time = Moved(timer.open_local_time);
-        foreach (var adverts in records.Get<PlayerAdsInfo>()) adverts.ads_coins_time = Moved(adverts.ads_coins_time);
-        foreach (var slot in records.Get<PlayerSlotInfo>()) slot.last_rewarded_show_time = Moved(slot.last_rewarded_show_time);
-        foreach (var tle in records.Get<PlayerTLEInfo>()) tle.last_time_talisman = Moved(tle.last_time_talisman);
-        foreach (var offer in records.Get<PlayerOffer4Info>()) offer.time_end_offer = Shifted(offer.time_end_offer, turn.Local); // half an hour from its start
+        var changesCalendar = Math.Abs(turn.Local) > Day;
+        foreach (var record in records.All)
+            foreach (var field in record.GetType().GetFields())
+                if (field.GetCustomAttribute<MomentAttribute>() is { } moment && field.GetValue(record) is int time) field.SetValue(record, Turned(moment.Kind, time));
 
+        foreach (var offer in records.Get<PlayerOffer4Info>()) offer.time_end_offer = Shifted(offer.time_end_offer, turn.Local); // half an hour from its start
         var player = records.General;
-        var unixNow = Now - Zone;
-        player.check_last_day_seance = Waited(player.check_last_day_seance, turn.Utc, unixNow);
-        player.day_card_time = Waited(player.day_card_time, turn.Utc, unixNow);
-        player.check_one_day_left = Waited(player.check_one_day_left, turn.Utc, unixNow);
+        if (changesCalendar) player.appstarttime = Moved(player.appstarttime);
         if (player.dailybonusday > 0 && turn.ChangesDates)
         {
-            var taken = player.dailybonusday * Day + session.time_close % Day; // a moment of its day, never later than the last one played
+            var taken = player.dailybonusday * Day + last % Day; // a moment of its day, never later than the last one played
             player.dailybonusday = Math.Clamp(GlobalUtilites.GetTotalDays(Moved(taken)), 1, Math.Max(Today, 1));
         }
-        if (Math.Abs(turn.Local) <= Day) return; // what follows goes by the calendar
 
-        player.appstarttime = Moved(player.appstarttime);
-        player.offer_start_time = Shifted(player.offer_start_time, turn.Local);
-        player.offer_buy_time = Shifted(player.offer_buy_time, turn.Local);
-
-        session.time_start = Shifted(session.time_start, turn.Local);
-        session.af_next_session_time = Shifted(session.af_next_session_time, turn.Local);
-
-        foreach (var order in records.Get<PlayerOrderInfo>()) order.run = Shifted(order.run, turn.Local); // an order is found by the end of its offer
-        foreach (var bank in records.Get<PlayerPiggiBank>()) bank.time_end = Shifted(bank.time_end, turn.Local);
-        foreach (var offer in records.Get<PlayerOffer2Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
-        foreach (var offer in records.Get<PlayerOffer3Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
-        foreach (var offer in records.Get<PlayerOffer4Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
+        int Turned(Moment kind, int time) => kind switch
+        {
+            Moment.gift => Moved(time),
+            Moment.unixGift => Waited(time, turn.Utc, Now - Zone),
+            Moment.date when changesCalendar => Shifted(time, turn.Local),
+            _ => time,
+        };
 
         int Moved(int time) => Waited(time, turn.Local, Now);
 

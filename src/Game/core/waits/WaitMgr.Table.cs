@@ -111,7 +111,7 @@ public sealed partial class WaitMgr
 
     static bool IsOpen(WndComponent window) => window.IsModal && WindowMgr.IsWndActive(window.acttype);
 
-    static bool IsLeaving(WndComponent window) => window.acttype == WndActType.close;
+    static bool IsLeaving(WndComponent window) => window.acttype is WndActType.close or WndActType.unload;
 
     static void Uncover()
     {

@@ -170,4 +170,21 @@ public sealed class WayOnTests
             game.Windows.CloseShowWnd(WndType.window);
         }
     }
+
+    [Fact]
+    public void Who_comes_from_the_salon_is_not_shown_the_way_there()
+    {
+        using var game = new MapGame(won: 14);
+        foreach (var lesson in (int[])[LessonId.Quiz, LessonId.DayCard])
+        {
+            game.Data.SetCustomTipsNotComplete(lesson);
+            game.Windows.OfferLesson(lesson);
+        }
+        Assert.True(game.Places.StartSalonLocation()); // the cat was quicker
+        Assert.NotNull(game.Session.Until(nameof(SalonLobby), 10f));
+        game.Places.StartNextLocation(game.Data.GetPlayerLoc(), false);
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 10f));
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsLessonOpen());
+    }
 }

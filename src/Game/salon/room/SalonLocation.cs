@@ -52,6 +52,13 @@ public sealed partial class SalonLocation : BaseLocation
     {
         CheckEnd();
         dataMgr.OpenSalon();
+        // whoever is here needs no lesson about the way, and what it leads to may be over when he comes back
+        foreach (var way in (ReadOnlySpan<int>)[LessonId.Quiz, LessonId.DayCard])
+        {
+            if (!wndMgr.IsLessonWaiting(way)) continue;
+            wndMgr.RemoveCustomTips(way);
+            dataMgr.SetCustomTipsComplete(way);
+        }
     }
 
     public override void OnUpdate()

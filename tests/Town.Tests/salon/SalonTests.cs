@@ -133,13 +133,21 @@ public sealed class SalonTests
     }
 
     [Fact]
-    public void A_lesson_about_guests_who_have_left_the_queue_is_dropped()
+    public void The_lessons_about_the_waiting_guests_go_on_for_who_comes_back_and_hold_nobody_up_after_his_next_visit()
     {
-        using var game = new SalonGame(visits: 3);
-        game.Windows.AddCustomTips(LessonId.Guests);
+        using var game = new SalonGame(visits: 1);
+        foreach (var lesson in (int[])[LessonId.Guests, LessonId.Portrait]) game.Data.SetCustomTipsNotComplete(lesson);
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<CustomTips>() is { CanClose: true } open && open.GetTipsId() == LessonId.Guests, 5f));
+        game.Session.Tap(new Vector2(1300f, 200f));
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<CustomTips>() is { CanClose: true } open && open.GetTipsId() == LessonId.Portrait, 5f));
+
+        game.Data.FinishSalonSeance([]);
+        game.Windows.CloseShowWnd(WndType.tips);
         game.Session.Frames(60);
         Assert.False(game.Windows.IsWndExists<CustomTips>());
-        Assert.Equal((-1, 0), (game.Windows.GetCustomTipsId(), game.Session.Errors));
+        Assert.Null(game.Session.Tap(Play));
+        game.Wait(nameof(SalonSeance));
+        Assert.Equal(0, game.Session.Errors);
     }
 
     [Fact]
@@ -154,7 +162,7 @@ public sealed class SalonTests
         game.Session.Frames(60);
         Assert.Equal(usual, Distance(), 20f); // it sways
 
-        float Distance() => Parts.List(game.Part("Item_3/Arrow"))[0].Y - Parts.List(game.Part("Item_3/body/baloon"))[0].Y;
+        float Distance() => Parts.List(game.Part("Item_2/Arrow"))[0].Y - Parts.List(game.Part("Item_2/body/baloon"))[0].Y;
     }
 
     [Fact]
@@ -184,15 +192,18 @@ public sealed class SalonTests
     }
 
     [Theory]
-    [InlineData(0, LessonId.ToTheLevels)]
-    [InlineData(3, LessonId.NextSeance)]
-    public void Only_a_player_who_can_pay_for_his_first_quiz_is_led_to_it(int crescents, int lesson)
+    [InlineData(0, false, false, LessonId.ToTheLevels)]
+    [InlineData(3, false, false, LessonId.NextSeance)]
+    [InlineData(3, true, false, LessonId.NextSeance)] // he had too few the last time
+    [InlineData(9, true, true, null)] // he has played one and lost
+    public void Only_a_player_who_can_pay_for_his_first_quiz_is_led_to_it(int crescents, bool isTold, bool hasPlayed, int? lesson)
     {
         using var game = new SalonGame(visits: 3);
         game.Data.SetPlayerItemCount(PlayerItemType.crescent, crescents);
+        if (hasPlayed) game.Data.FinishSalonBlitz(false, false, false, out _);
         foreach (var taught in game.Data.GetDataTable<PlayerCustomTipsInfo>())
-            if (taught.tipsid is LessonId.ToTheLevels or LessonId.NextSeance) taught.active = taught.complete = false;
-        foreach (var told in game.Data.GetDataTable<PlayerDialogInfo>()) told.is_complete = false;
+            if (taught.tipsid is LessonId.ToTheLevels or LessonId.NextSeance or LessonId.LastSeance) taught.active = taught.complete = false;
+        foreach (var told in game.Data.GetDataTable<PlayerDialogInfo>()) told.is_complete = isTold;
         for (var line = 0; line < 9 && !game.Windows.IsWndExists<CustomTips>(); line++)
         {
             game.Session.Frames(120);

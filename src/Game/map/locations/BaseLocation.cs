@@ -122,12 +122,15 @@ public abstract class BaseLocation : Behaviour
     }
 
     /// <inheritdoc cref="WindowMgr.Teach"/>
-    protected static bool Teach(int lesson) => !dataMgr.IsCustomTipsComplete(lesson) && IsTargetShown(lesson) && wndMgr.Teach(lesson);
+    protected static bool Teach(int lesson) => CanTeach(lesson) && wndMgr.Teach(lesson);
+
+    /// <summary>The player hasn't learnt it, and sees all that it is about.</summary>
+    protected static bool CanTeach(int lesson) => !dataMgr.IsCustomTipsComplete(lesson) && IsTargetShown(lesson);
 
     // A lesson without a window shows nothing: opening it is what ends its wait.
     static bool IsTargetShown(int lesson) => CustomTipsData.GetTipsData(lesson) is not { wndName: { } name } data
         || wndMgr.GetWindowObj(name) is { Act: WndActType.show } window
-        && (data.path_to_arrow_obj is not [var path, ..] || window.GetWidget(path) is { ActiveInTree: true });
+        && Array.TrueForAll([.. data.path_to_arrow_obj ?? [], .. data.path_to_btn_obj ?? []], path => window.GetWidget(path) is { ActiveInTree: true });
 
     /// <summary>The scale at which a background covers the window, whatever its shape.</summary>
     protected static Vector3 GetCoverScale()

@@ -6,7 +6,7 @@ public sealed partial class CustomTipsData
     const string Queue = "Aria/Top/Container/Clients/Viewport/Grid";
 
     /// <summary>The three who wait after the first visit.</summary>
-    static string[] Waiting => [Queue + "/Item_4", Queue + "/Item_3", Queue + "/Item_2"];
+    static string[] Waiting => [Queue + "/Item_1", Queue + "/Item_2", Queue + "/Item_3"];
 
     static CustomTipsData? Row(int id) => id switch
     {
@@ -56,10 +56,10 @@ public sealed partial class CustomTipsData
             { isrequired = true, enable_dark_back = true, enable_finger_right = true }
             .On("SafeAria/Bottom/Container/ButtonPlay"),
         Reputation => new CustomTipsData(Reputation, "SalonLobby", "tips101", WndElAnchor.left, new(489f, -412f), new(0f, -115f), 180f)
-            { next_active_id = Guests, next_wait_time = 0f, enable_dark_back = true, enable_arrow = true }
+            { enable_dark_back = true, enable_arrow = true }
             .On("SafeAria/TopLeft/Container/Reputation"),
         Guests => new CustomTipsData(Guests, "SalonLobby", "tips102", WndElAnchor.top, new(80f, -487f), new(0f, -95f), 180f)
-            { next_active_id = Portrait, next_wait_time = 0f, enable_dark_back = true, enable_arrow = true, tm_wait_show = .5f }
+            { enable_dark_back = true, enable_arrow = true, tm_wait_show = .5f }
             .Lift([Queue, .. Waiting]).Expect([Queue, .. Waiting]).Point(Queue).Disable(Waiting),
         Portrait => new CustomTipsData(Portrait, "SalonLobby", "tips103", WndElAnchor.top, new(80f, -426f), new(0f, -143f), 180f)
             { enable_dark_back = true, enable_arrow = true, tm_wait_show = .5f }

@@ -24,8 +24,6 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     static bool IsFree => !wndMgr.IsWndOpenOrAsked(WndType.window) && !wndMgr.IsWndOpenOrAsked(WndType.dialog)
         && (wndMgr.IsLessonOpen() || !wndMgr.IsWndOpenOrAsked(WndType.tips)) && Room?.IsSeanceCompleteResultRun() == false;
 
-    static bool IsListTaught => wndMgr.GetCustomTipsId() is LessonId.Guests or LessonId.Portrait;
-
     // ---- life ----
 
     public override void Init(bool fistTime)
@@ -100,16 +98,15 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
 
     public void OnSeance()
     {
-        if (!IsFree || IsListTaught || dataMgr.IsPlayerSalonSeanceComplete() || !dataMgr.TryGetSalonSeanceData(out var row)) return;
+        if (!IsFree || SalonLocation.IsListTaught || dataMgr.IsPlayerSalonSeanceComplete() || !dataMgr.TryGetSalonSeanceData(out var row)) return;
         if (row.type == SalonSeanceType.seance) StartPersSeance();
         else if (row.type == SalonSeanceType.blitz && dataMgr.IsSalonBlitzReady()) StartBlitzSeance();
         else if (row.type == SalonSeanceType.blitz) TellOfMissingCrescents();
     }
 
-    public static void TellOfMissingCrescents()
+    static void TellOfMissingCrescents()
     {
-        if (!dataMgr.GetDialogOnNoBlitzCrescent(out var dialog) || Room is not { } room) wndMgr.ShowWndIfNotExists<SalonNotEnough>(WndType.tips, out _);
-        else if (room.ShowBaloon(dialog)) room.ShowTips26(); // leads to the levels, where crescents are won
+        if (!dataMgr.GetDialogOnNoBlitzCrescent(out var dialog) || Room?.ShowBaloon(dialog) != true) wndMgr.ShowWndIfNotExists<SalonNotEnough>(WndType.tips, out _);
     }
 
     public void OnSeancePlayer()
@@ -123,7 +120,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
 
     public void OnStage()
     {
-        if (!IsFree || IsListTaught) return;
+        if (!IsFree || SalonLocation.IsListTaught) return;
         var window = wndMgr.CreateWindow<SalonProgress>(WndType.window);
         window.SetData(dataMgr.GetPlayerSalonLevelIndex(), dataMgr.GetPlayerSalonSeanceIndex());
         window.ShowImmideantly();

@@ -84,11 +84,9 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node itemGo, flo
         MakeRoom(0, items.Count - 1, tmWait);
     }
 
-    // Lessons point at entries by their numbers.
     ItemInfo Create(T data)
     {
         var entry = itemGo.Clone(itemGo.Parent);
-        entry.Name = $"Item_{items.Count + 1}";
         entry.Active = true;
         var info = new ItemInfo { rec_tr = entry.MakeRect(), cg = entry.GetOrAdd<Group>(), item = entry.GetOrAdd<M>() };
         info.item.SetData(data);
@@ -98,7 +96,7 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node itemGo, flo
     void SlideIn(int index, float beside, float tmWait, bool hide)
     {
         var info = items[index];
-        info.pos = PlaceOf(index);
+        Place(index);
         info.rec_tr.AnchoredPosition = new(info.pos + beside, 0f);
         info.rec_tr.Node.Active = false;
         info.cg.Alpha = 0f;
@@ -110,10 +108,13 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node itemGo, flo
     {
         for (var i = from; i < to; i++)
         {
-            items[i].pos = PlaceOf(i);
+            Place(i);
             Move(items[i], Easing.Ease.Linear, RoomSeconds, tmWait);
         }
     }
+
+    // Lessons point at entries by their places, whoever was there before.
+    void Place(int index) => (items[index].pos, items[index].rec_tr.Node.Name) = (PlaceOf(index), $"Item_{index + 1}");
 
     // A row that doesn't fit begins at the left edge.
     float PlaceOf(int index) => index * size + size / 2f - Math.Max(grid.Size.X, 0f) / 2f + Math.Max((grid.Size.X - items.Count * size) / 2f, 0f);
@@ -185,7 +186,7 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node itemGo, flo
             hide.item.rec_tr.Node.Destroy();
             for (var other = 0; other < items.Count; other++)
             {
-                items[other].pos = PlaceOf(other);
+                Place(other);
                 Move(items[other], Easing.Ease.EaseOutQuad, SlideSeconds, 0f);
             }
         }

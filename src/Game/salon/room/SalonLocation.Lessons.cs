@@ -1,65 +1,42 @@
-// Lessons and story dialogues that the salon begins by itself.
+// Lessons and story dialogues that the salon begins by itself. What the player has learnt and owns tells which is due, so none is lost when he leaves or
+// the game ends between two of them.
 public sealed partial class SalonLocation
 {
-    /// <summary>By the number of visits so far.</summary>
-    static readonly Dictionary<int, int> lessonsOfVisits = new()
+    /// <summary>By the number of visits so far, in their order.</summary>
+    static readonly Dictionary<int, int[]> lessonsOfVisits = new()
     {
-        [0] = LessonId.Seance, [1] = LessonId.Reputation, [2] = LessonId.SalonLevel, [3] = LessonId.ReputationGrows,
+        [0] = [LessonId.Seance], [1] = [LessonId.Reputation, LessonId.Guests, LessonId.Portrait], [2] = [LessonId.SalonLevel], [3] = [LessonId.ReputationGrows],
     };
 
-    bool showTips25, showTips26;
+    /// <summary>The first time how a visit begins, and later what the last one has changed; 0 for nothing new.</summary>
+    static int News => lessonsOfVisits.TryGetValue(dataMgr.GetPlayerSalonSeanceIndex(), out var lessons) ? Array.Find(lessons, CanTeach) : 0;
+
+    /// <summary>The lessons about the guests in the list aren't over. After the next visit there are others, and fewer.</summary>
+    public static bool IsListTaught => News is LessonId.Guests or LessonId.Portrait;
 
     /// <summary>Opens what is due while nothing else happens, the most important first.</summary>
     public void RunDefultWindowOnMeta() // sic
     {
-        if (TeachNews() || TellOfFirstQuiz() || TeachQuiz() || TeachWayToLevels() || TellOfReadyQuiz()) return;
-
-        if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) TeachQueue(waiting);
-        else if (dataMgr.GetPlayerWinLevel() >= SalonLobby.DayCardWins && Teach(LessonId.OwnSeance)) dataMgr.SetCardDayTutorState(true);
+        if (TeachNews() || TellOfFirstQuiz() || TeachQuiz()) return;
+        // who has drawn a card already knows how, and has to pay for the next one
+        if (dataMgr.GetPlayerWinLevel() >= SalonLobby.DayCardWins && dataMgr.GetCardDayCount() == 0 && Teach(LessonId.OwnSeance)) dataMgr.SetCardDayTutorState(true);
     }
 
-    public void ShowTips26() => showTips26 = true;
-
-    /// <summary>The first time how a visit begins, and later what the last one has changed.</summary>
     bool TeachNews()
     {
-        if (!lessonsOfVisits.TryGetValue(dataMgr.GetPlayerSalonSeanceIndex(), out var lesson) || !Teach(lesson)) return false;
+        if (News is not (> 0 and var lesson)) return false;
         if (lesson == LessonId.SalonLevel) Lobby.OnPerkListDown(); // the next lesson is about what lies there
-        return true;
+        return wndMgr.Teach(lesson);
     }
 
-    bool TellOfFirstQuiz()
-    {
-        if (!IsCurrentSeanceBlitz() || !dataMgr.GetDialogOnFistBlitz(out var dialog)) return false;
-        showTips25 = true;
-        return ShowBaloon(dialog);
-    }
+    bool TellOfFirstQuiz() => IsCurrentSeanceBlitz() && dataMgr.GetDialogOnFistBlitz(out var dialog) && ShowBaloon(dialog);
 
-    // A player who can't pay for it yet isn't shown its button, but what he lacks and where to win it.
+    // A player who can't pay for his first quiz yet isn't shown its button, but what he lacks and where to win it.
     bool TeachQuiz()
     {
-        if (!showTips25) return false;
-        showTips25 = false;
-        if (dataMgr.IsSalonBlitzReady()) return Teach(LessonId.NextSeance);
-        SalonLobby.TellOfMissingCrescents();
-        return true;
-    }
-
-    bool TeachWayToLevels()
-    {
-        if (!showTips26) return false;
-        showTips26 = false;
-        return Teach(LessonId.ToTheLevels);
-    }
-
-    static bool TellOfReadyQuiz() =>
-        dataMgr.IsShowCardDayTutor() && dataMgr.IsSalonBlitzReady() && dataMgr.GetPlayerSalonBlitzIndex() == 0 && Teach(LessonId.LastSeance);
-
-    // These lessons are about the three who wait after the first visit. Later there are others, and fewer.
-    static void TeachQueue(int lesson)
-    {
-        var guests = CustomTipsData.GetTipsData(lesson)?.path_to_btn_obj ?? [];
-        if (wndMgr.GetWindowObj<SalonLobby>() is { HasBody: true } lobby && Array.TrueForAll(guests, path => lobby.GetWidget(path) is not null)) wndMgr.OpenTips(lesson);
-        else wndMgr.RemoveCustomTips(lesson);
+        if (!IsCurrentSeanceBlitz()) return false;
+        var isNew = dataMgr.GetPlayerItemTotalSpend(PlayerItemType.crescent) == 0;
+        if (dataMgr.IsSalonBlitzReady()) return isNew && (Teach(LessonId.NextSeance) || dataMgr.IsShowCardDayTutor() && Teach(LessonId.LastSeance));
+        return dataMgr.GetDialogOnNoBlitzCrescent(out var dialog) ? isNew && ShowBaloon(dialog) : Teach(LessonId.ToTheLevels);
     }
 }

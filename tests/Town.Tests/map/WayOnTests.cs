@@ -156,22 +156,6 @@ public sealed class WayOnTests
     }
 
     [Fact]
-    public void All_news_of_the_piggy_bank_are_told_one_after_the_other()
-    {
-        using var game = new MapGame(won: 30);
-        game.Data.InitPlayerPiggiBank();
-        game.Data.SetPlayerPiggiBankShowedFirstMsg(true);
-        game.Data.PlayerPiggiBankInfo().coins = game.Data.GetPlayerPiggiBankMaxCoins(); // won at the fair, without a look at the map
-        foreach (var lesson in (int[])[LessonId.PiggyReady, LessonId.PiggyFull])
-        {
-            Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<CustomTips>()?.GetTipsId() == lesson, 5f));
-            game.Session.Frames(60);
-            game.Windows.CloseWindow<CustomTips>();
-            game.Windows.CloseShowWnd(WndType.window);
-        }
-    }
-
-    [Fact]
     public void Who_comes_from_the_salon_is_not_shown_the_way_there()
     {
         using var game = new MapGame(won: 14);

@@ -31,7 +31,8 @@ public sealed partial class SalonLocation
 
     bool TellOfFirstQuiz() => IsCurrentSeanceBlitz() && dataMgr.GetDialogOnFistBlitz(out var dialog) && ShowBaloon(dialog);
 
-    // A player who can't pay for his first quiz yet isn't shown its button, but what he lacks and where to win it.
+    // A player who can't pay for his first quiz yet isn't shown its button, but what he lacks and where to win it. Both lessons about the button end only
+    // when a quiz begins, so nobody who has played one hears them.
     bool TeachQuiz()
     {
         if (!IsCurrentSeanceBlitz()) return false;

@@ -95,6 +95,23 @@ public class JobQueueTests
     }
 
     [Fact]
+    public void A_job_that_a_worker_has_been_given_never_counts_as_waiting()
+    {
+        using var queue = new JobQueue(1);
+        var log = new List<string>();
+        for (var run = 0; run < 50_000; run++)
+        {
+            var job = new Step(log, "");
+            queue.AddJob(job);
+            while (queue.IsWorked())
+            {
+                Assert.False(job.IsWaiting);
+                queue.Update();
+            }
+        }
+    }
+
+    [Fact]
     public void After_shutdown_nothing_reports_and_nothing_may_be_added()
     {
         var log = new List<string>();

@@ -17,7 +17,7 @@ public abstract class JobItem
     public bool IsDataReady => Interlocked.CompareExchange(ref dataReady, 0, 0) != 0;
 
     /// <summary>No worker has been given it yet, so the main thread may still change its inputs.</summary>
-    public bool IsWaiting => !IsStarted && Volatile.Read(ref isOut) == 0;
+    public bool IsWaiting => Volatile.Read(ref isOut) == 0 && !IsStarted; // in this order: a worker could do all of it in between
 
     /// <summary>Runs on a worker thread.</summary>
     public abstract void DoWork();

@@ -36,6 +36,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
 {
     const float CrossFade = 1f, LayerGlide = 2f, LayerFall = 24f, EmitterFade = .2f; // seconds
     const float OneMoment = .03f; // s; two of the same within it would only be louder
+    const float Fresh = .2f; // s; a sound that comes so late still belongs to what is seen
     const string Music = "music", Ambience = "ambience";
 
     sealed class Playing(string name, SoundTable.Entry entry, object? emitter, IVoice voice, double began)
@@ -56,6 +57,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
     readonly List<Playing> playing = [];
     readonly Dictionary<string, int> lastTake = [], visits = [];
     readonly Dictionary<string, double> lastTime = [];
+    readonly Dictionary<string, (object? Emitter, double Time)> held = []; // what happened during a pause
     readonly HashSet<string> missed = [];
     readonly Dictionary<string, string> states = [], switches = [];
     readonly Dictionary<string, float> parameters = [];
@@ -91,7 +93,14 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
 
     public void Suspend() => output.Pause(paused = true);
 
-    public void Wake() => output.Pause(paused = false);
+    public void Wake()
+    {
+        output.Pause(paused = false);
+        // an advert has been gone for a few frames, and its reward may be there already
+        foreach (var (name, (emitter, time)) in held)
+            if (now - time < Fresh) Begin(name, emitter, together: false);
+        held.Clear();
+    }
 
     public void Dispose() => output.Dispose();
 
@@ -147,7 +156,11 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
         if (bedded && !TakeBus(name, entry, together)) return;
         if (!entry.Loop)
         {
-            if (paused) return; // all that happens meanwhile would be heard at once afterwards
+            if (paused)
+            {
+                held[name] = (emitter, now); // all of it at once would be too much afterwards
+                return;
+            }
             if (now - lastTime.GetValueOrDefault(name, -1d) < OneMoment) return;
             lastTime[name] = now;
         }

@@ -116,15 +116,18 @@ public sealed class SoundBoardTests : IDisposable
     }
 
     [Fact]
-    public void After_a_pause_only_the_music_has_changed()
+    public void After_a_pause_only_the_music_and_the_last_moment_are_heard()
     {
         board.Suspend();
         board.Post("card");
         board.SetState("screen", "lobby");
         board.Post("music");
+        Seconds(1f);
+        board.Post("fanfare"); // for the reward of the advert that has just gone
+        Seconds(.1f);
         board.Wake();
         Seconds(2f);
-        Assert.Equal("town", Heard);
+        Assert.Equal("town fanfare", Heard);
     }
 
     [Fact]

@@ -10,14 +10,12 @@ sealed class Mixer(TimeProvider clock)
 
     const int MostVoices = 32;
     const float Loud = .7f; // peaks above this are compressed, so that many sounds at once don't distort
-    const double Series = .25; // seconds; sounds that follow each other more quickly keep their distance
 
     readonly Lock gate = new();
     volatile Voice[] voices = [];
     volatile bool paused;
     float open = 1f;
-    long pass, lastAsked;
-    double wait; // seconds that the sounds of a series are heard after they were asked for
+    long pass;
 
     /// <summary>Everything fades out and stands still where it is.</summary>
     public bool Paused { get => paused; set => paused = value; }
@@ -45,7 +43,7 @@ sealed class Mixer(TimeProvider clock)
         pass++;
         var now = clock.GetTimestamp();
         foreach (var voice in voices)
-            if (!voice.Done) voice.AddTo(voice.Begins ? sum[Delay(voice.Asked, now, sum.Length)..] : sum, pass);
+            if (!voice.Done) voice.AddTo(voice is { Begins: true, Series: { } series } ? sum[Delay(series, voice.Asked, now, sum.Length)..] : sum, pass);
         for (var i = 0; i < sum.Length; i++)
         {
             if (i % Channels == 0) open = Glide(open, goal);
@@ -54,13 +52,13 @@ sealed class Mixer(TimeProvider clock)
     }
 
     // The card asks for many milliseconds at a time. If all sounds began when it does, those of a series would limp.
-    int Delay(long asked, long now, int most)
+    int Delay(Series series, long asked, long now, int most)
     {
         var waited = clock.GetElapsedTime(asked, now).TotalSeconds;
-        if (clock.GetElapsedTime(lastAsked, asked).TotalSeconds > Series) wait = 0d;
-        lastAsked = asked;
-        wait = Math.Min(Math.Max(wait, waited), (double)most / Channels / Rate);
-        return Math.Clamp((int)((wait - waited) * Rate) * Channels, 0, most);
+        if (clock.GetElapsedTime(series.Last, asked).TotalSeconds > Series.Pause) series.Wait = 0d;
+        series.Last = asked;
+        series.Wait = Math.Min(Math.Max(series.Wait, waited), (double)most / Channels / Rate);
+        return Math.Clamp((int)((series.Wait - waited) * Rate) * Channels, 0, most);
     }
 
     /// <summary>One sample's step towards a loudness: all but there after 20 ms, which is quick to the ear and still no click.</summary>

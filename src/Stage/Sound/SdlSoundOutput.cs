@@ -14,6 +14,7 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
 
     readonly Mixer mixer = new(TimeProvider.System);
     readonly SoundFiles files;
+    readonly Dictionary<string, Series> series = [];
     readonly float[] sum = new float[Most];
     readonly GCHandle self;
     SDL_AudioStream* stream;
@@ -67,11 +68,18 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
     public IVoice? Play(string file, bool loop, float gain, int from)
     {
         if (stream is null) return null; // without a sound card it would never end
-        var voice = new Voice(gain, start);
+        var voice = new Voice(gain, start, loop ? null : SeriesOf(file));
         if (!mixer.Add(voice)) return null;
         start?.Await();
         files.Begin(voice, file, loop, from);
         return voice;
+    }
+
+    // The takes of one sound are called "coin.1.ogg", "coin.2.ogg".
+    Series SeriesOf(string file)
+    {
+        var name = file.Split('.')[0];
+        return series.TryGetValue(name, out var known) ? known : series[name] = new();
     }
 
     public void Together(Action plays)

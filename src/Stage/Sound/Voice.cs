@@ -5,7 +5,8 @@ namespace Mirelune.Stage;
 /// says how loud it is and when it ends.
 /// </summary>
 /// <param name="start">Shared by sounds that begin in one moment; none = at once.</param>
-sealed class Voice(float gain, Start? start = null) : IVoice
+/// <param name="series">Shared by all of one name; none = it is heard as early as possible.</param>
+sealed class Voice(float gain, Start? start = null, Series? series = null) : IVoice
 {
     volatile float[] samples = [];
     volatile bool complete, stopped, done;
@@ -21,8 +22,10 @@ sealed class Voice(float gain, Start? start = null) : IVoice
     /// <summary>When it was asked for, by the mixer's clock.</summary>
     public long Asked { get; set; }
 
-    /// <summary>Its first samples are next. Sounds that share a start wait for each other instead.</summary>
-    public bool Begins => start is null && read == 0 && Volatile.Read(ref written) > 0;
+    public Series? Series => series;
+
+    /// <summary>Its first samples are next.</summary>
+    public bool Begins => read == 0 && Volatile.Read(ref written) > 0;
 
     public void SetGain(float gain) => goal = gain;
 
@@ -82,6 +85,16 @@ sealed class Voice(float gain, Start? start = null) : IVoice
         Volatile.Write(ref read, read + count);
         if ((stopped && (level == 0f || count == 0)) || (last && read == written)) done = true;
     }
+}
+
+/// <summary>Sounds that follow each other quickly, such as falling coins, keep their distance. What the player does in between is heard at once.</summary>
+sealed class Series
+{
+    public const double Pause = .25; // seconds; after a longer one another series begins
+
+    /// <summary>When the last of them was asked for, and how many seconds later they are heard.</summary>
+    public long Last;
+    public double Wait;
 }
 
 /// <summary>Lets sounds begin together, when the last of them is ready: the layers of one piece must stay in step.</summary>

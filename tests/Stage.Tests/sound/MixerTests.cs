@@ -65,9 +65,10 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void Coins_that_fall_evenly_are_heard_evenly()
+    public void Coins_that_fall_evenly_are_heard_evenly_and_hold_nothing_else_up()
     {
         const int pass = 2048; // what a card asks for at once: 46 ms
+        var coins = new Series();
         List<int> heard = [];
         var part = new float[pass * Mixer.Channels];
         var mixed = 0;
@@ -82,12 +83,18 @@ public sealed class MixerTests
             }
             if (frame % 4 != 0) continue;
             clock.Time = TimeSpan.FromSeconds(frame / 60d);
-            var coin = new Voice(1f);
+            var coin = new Voice(1f, series: coins);
             coin.Play([.5f, .5f]);
             mixer.Add(coin);
         }
         Assert.Equal(15, heard.Count);
         Assert.All(heard.Zip(heard.Skip(1)).Skip(2), static pair => Assert.InRange(pair.Second - pair.First, 2900, 3400)); // four frames are 2940
+
+        var card = new Voice(1f, series: new());
+        card.Play([.5f, .5f]);
+        mixer.Add(card);
+        mixer.Mix(part);
+        Assert.Equal(.5f, part[0]);
     }
 
     [Fact]

@@ -689,12 +689,31 @@ public sealed class ServerSaveTests : IDisposable
         Assert.NotNull(back.Until(() => chatMgr.GetMeAccountId() != anna)); // the chat changes accounts a moment later
         Assert.Empty(TeamNews(back));
         Assert.Equal(0u, chatMgr.GetMyRoomId());
+    }
 
-        static string TeamNews(Session session)
+    [Fact]
+    public void Who_has_left_his_team_isnt_told_after_a_power_cut_that_it_has_dismissed_him()
+    {
+        using var embedded = Serve("embedded");
+        using (var game = Begin("a1", won: 20, embedded: embedded))
         {
-            Assert.NotNull(session.Until(static () => chatMgr.IsTeamKnown && !chatMgr.IsInitChatWait()));
-            return chatMgr.BadNews;
+            Assert.Empty(TeamNews(game));
+            chatMgr.JoinRoom(Array.Find(chatMgr.GetRoomsArr(), static room => !room.is_private)?.id ?? 0);
+            Assert.NotNull(game.Until(static () => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait()));
+            dataMgr.SaveData();
+            game.Frames(60);
+            chatMgr.LeaveRoom(nextLeader: 0);
+            Assert.NotNull(game.Until(static () => !chatMgr.IsJoinedTeam()));
+            game.Frames(10);
         }
+        using var later = Begin("a1", embedded: embedded);
+        Assert.Empty(TeamNews(later));
+    }
+
+    static string TeamNews(Session session)
+    {
+        Assert.NotNull(session.Until(static () => chatMgr.IsTeamKnown && !chatMgr.IsInitChatWait()));
+        return chatMgr.BadNews;
     }
 
     [Fact]

@@ -88,6 +88,40 @@ public sealed partial class SavingTests : IDisposable
     }
 
     [Fact]
+    public void On_a_slow_disk_what_is_noted_about_the_progress_waits_for_it_and_for_nothing_older()
+    {
+        using var game = DataGame.Loaded(folder);
+        game.Data.SetPlayerWin(3);
+        game.Data.SaveOnDisk();
+        while (game.Until(EventMsgType.LocalSaveComplete) as string != SavePath.ServerCopy) { }
+        var disk = Block();
+        game.Data.SaveOnDisk();
+        var later = Block();
+        game.Data.SetGift(); // notes the coins that were taken from the server
+        game.Frame();
+        disk.IsFree.Set();
+        Assert.Equal(SavePath.Player, game.Until(EventMsgType.LocalSaveComplete));
+        for (var card = 0; card < 5; card++)
+        {
+            game.Data.SetGift();
+            game.Data.SaveOnDisk();
+            game.Frame();
+        }
+        later.IsFree.Set();
+        foreach (var file in (string[])[SavePath.ServerCopy, SavePath.Player, SavePath.ServerCopy]) Assert.Equal(file, game.Until(EventMsgType.LocalSaveComplete));
+        game.Data.SaveSettings();
+        Assert.Equal(SavePath.Settings, game.Until(EventMsgType.LocalSaveComplete));
+
+        SlowDisk Block()
+        {
+            var job = new SlowDisk();
+            game.World.New<ParseJsonServerComponent>().job = job;
+            game.Frame();
+            return job;
+        }
+    }
+
+    [Fact]
     public void Of_several_saves_in_one_frame_the_newest_is_kept()
     {
         Run(data =>

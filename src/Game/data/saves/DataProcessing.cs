@@ -155,7 +155,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         if (request is SaveSettingsComponent or SaveLevelComponent)
             CDebug.LogFormat("start save settings path={0}, compress={1}", path, request.compress);
         // a level saves with nearly every card: on a slow disk the newest save would otherwise be written minutes late
-        if (request is SaveDataComponent && Unwritten.FindWaiting(path) is { } waiting)
+        if (request is SaveDataComponent or SaveServerCopyComponent && Unwritten.FindWaiting(path) is { } waiting)
         {
             (waiting.data, waiting.saveiter) = (request.Record, request.iteration);
             return;

@@ -12,14 +12,17 @@ public sealed class UnwrittenSaves(JobQueue files)
 
     readonly Dictionary<string, LocalSaveFileJobItem> newest = []; // by path, until it is written
     readonly List<LocalSaveFileJobItem> failed = [];
+    readonly HashSet<string> open = []; // files whose newest save may take in what is newer still, once it has its turn
     float passed;
     bool isTold;
 
     /// <summary>The save of this file that is still to be begun, if there is one.</summary>
-    public LocalSaveFileJobItem? FindWaiting(string path) => newest.GetValueOrDefault(path) is { IsWaiting: true } save ? save : null;
+    public LocalSaveFileJobItem? FindWaiting(string path) => open.Contains(path) && newest.GetValueOrDefault(path) is { IsWaiting: true } save ? save : null;
 
     public void Begin(LocalSaveFileJobItem save)
     {
+        if (save.path == SavePath.Player) open.Clear(); // what is noted about the player's progress is never written before it
+        open.Add(save.path);
         newest[save.path] = save;
         failed.RemoveAll(old => old.path == save.path);
     }
@@ -48,6 +51,7 @@ public sealed class UnwrittenSaves(JobQueue files)
     public void TryAgain()
     {
         passed = 0f;
+        open.Clear(); // those that are tried again come behind the others
         foreach (var save in failed)
         {
             save.ResetJobState();

@@ -745,8 +745,9 @@ public sealed class ServerSaveTests : IDisposable
         using (var game = Begin("a1", won: 12))
         {
             var rows = dataMgr.GetCSVTable<CSVConstData>().Select(static row => $"{row.id},{(row.id == ConstType.bundleVersion ? 2 : row.amount)}");
+            var slots = string.Join('\n', File.ReadLines(Path.Combine(new Files(folder).Content, "Tables", "Stage", "L002.csv")).Take(2));
             File.WriteAllText(Path.Combine(folder, "services", "Main_Table.csv"),
-                $"path,data\nTables/Stage/L002,{"id\n1".EncodingToBase64()}\nTables/Const,{$"id,amount\n{string.Join('\n', rows)}".EncodingToBase64()}");
+                $"path,data\nTables/Stage/L002,{slots.EncodingToBase64()}\nTables/Const,{$"id,amount\n{string.Join('\n', rows)}".EncodingToBase64()}");
             game.Quit();
         }
         Assert.Equal((1, 1), Play());

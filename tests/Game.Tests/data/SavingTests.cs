@@ -231,7 +231,11 @@ public sealed partial class SavingTests : IDisposable
     [Fact]
     public void A_server_may_send_the_levels_of_one_place_alone()
     {
-        KeepTables($"path,data\nTables/Stage/L002,{"id,star_limit\n1,5".EncodingToBase64()}");
+        const string slots = """
+            id,extra_count,parent_placement,level_name,level_name_tips,level_type,combo_len,star_limit,jackpot,coins,chips,cardplus,wild,crescent
+            1,0,0,0,0,regular,,5,0,0,0,0,0,0
+            """;
+        KeepTables($"path,data\nTables/Stage/L002,{slots.EncodingToBase64()}");
         using var game = DataGame.Loaded(folder);
         game.Data.StartLoadMainTableSyncData();
         game.Until(EventMsgType.LoadMainTableSyncData);

@@ -11,7 +11,8 @@ public static partial class CSVUtillity
 {
     const BindingFlags AnyField = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    public static T[] GetCSVArray<T>(string text) where T : new()
+    /// <param name="complain">Hears in place of the log what is wrong, also of rows that end before their last number. The header is row 1.</param>
+    public static T[] GetCSVArray<T>(string text, Action<string>? complain = null) where T : new()
     {
         var rows = Parse(text);
         if (rows.Length < 2) return [];
@@ -23,7 +24,12 @@ public static partial class CSVUtillity
             object record = new T(); // boxed, so that structures can be filled too
             var row = rows[j];
             for (var k = 0; k < row.Length; k++)
-                if (fields.TryGetValue(k, out var field) && field is not null) SetFieldValue(field, record, row[k]);
+                if (fields.TryGetValue(k, out var field) && field is not null && TryFill(field, record, row[k]) is { } fault)
+                {
+                    if (complain is null) App.Log.Error(fault);
+                    else complain($"row {j + 1}: {fault}");
+                }
+            if (complain is not null && fields.Any(column => column.Key >= row.Length && column.Value?.FieldType == typeof(int))) complain($"row {j + 1} ends early");
             result[j - 1] = (T)record;
         }
         return result;
@@ -44,18 +50,25 @@ public static partial class CSVUtillity
 
     public static void SetFieldValue(FieldInfo field, object record, string cell)
     {
-        if (cell.Length == 0) return;
+        if (TryFill(field, record, cell) is { } fault) App.Log.Error(fault);
+    }
+
+    /// <returns>What is wrong with the cell.</returns>
+    static string? TryFill(FieldInfo field, object record, string cell)
+    {
+        if (cell.Length == 0) return null;
         try
         {
             var type = field.FieldType;
-            if (type.IsEnum) SetEnumValue(field, record, cell);
-            else if (type == typeof(Vector3)) field.SetValue(record, ObjectToVector3(cell));
+            if (type.IsEnum) return TryFillEnum(field, record, cell);
+            if (type == typeof(Vector3)) field.SetValue(record, ObjectToVector3(cell));
             else if (type == typeof(bool)) field.SetValue(record, ObjectToBool(cell));
             else field.SetValue(record, Convert.ChangeType(cell, type, GameCulture.Numbers));
+            return null;
         }
         catch (Exception failure) when (failure is FormatException or OverflowException or InvalidCastException)
         {
-            App.Log.Error($"can't get csv data from {field.Name} msg={failure.Message}, val={cell}");
+            return $"can't get csv data from {field.Name} msg={failure.Message}, val={cell}";
         }
     }
 
@@ -77,18 +90,18 @@ public static partial class CSVUtillity
         return text.ToString();
     }
 
-    static void SetEnumValue(FieldInfo field, object record, string cell)
+    static string? TryFillEnum(FieldInfo field, object record, string cell)
     {
         var type = field.FieldType;
         if (Array.IndexOf(Enum.GetNames(type), cell) >= 0)
         {
             field.SetValue(record, Enum.Parse(type, cell));
-            return;
+            return null;
         }
 
         var values = Enum.GetValues(type);
-        App.Log.Error($"enum value out of bone val={cell}, enum={type.FullName}, arr length={values.Length}");
         if (values.Length > 0) field.SetValue(record, values.GetValue(0));
+        return $"enum value out of bone val={cell}, enum={type.FullName}, arr length={values.Length}";
     }
 
     /// <summary>An empty text must not be written as two quotes: they would read as one quote and swallow the next cells.</summary>

@@ -22,7 +22,7 @@ public static class MainTableUtillity // sic
 
         try
         {
-            return Encoding.UTF8.GetString(Convert.FromBase64String(row.data));
+            return Encoding.UTF8.GetString(Convert.FromBase64String(row.data)).TrimStart('\uFEFF'); // some editors begin a file with it
         }
         catch (FormatException failure)
         {

@@ -62,10 +62,9 @@ partial class DataMgr
     /// </summary>
     void Renew(List<TableInfo> sent)
     {
-        if (downloadMgr.AreFilesKnown)
-            foreach (var row in sent.SelectMany(static info => info.table.OfType<CSVConstData>()))
-                if (row.id == ConstType.bundleVersion) row.amount = downloadMgr.GetBundleVersion();
+        var version = downloadMgr.GetBundleVersion();
         tables.Renew(sent);
+        if (downloadMgr.AreFilesKnown && Array.Find(GetCSVTable<CSVConstData>(), static row => row.id == ConstType.bundleVersion) is { } known) known.amount = version;
     }
 
     /// <summary>Play begins: what arrives later waits for the next start, so that no price or rule changes in the middle.</summary>
@@ -76,7 +75,7 @@ partial class DataMgr
     {
         StopSyncServerMainTableData();
         ForgetServerTables();
-        ParseServerTables(App.Resources.Text(MainTables.Main) ?? "", Renew);
+        Renew([]);
     }
 
     /// <summary>The server no longer has tables of its own. If play has already begun, the game's tables hold again from the next start on.</summary>
@@ -131,6 +130,6 @@ partial class DataMgr
     void ParseServerTables(string text, Action<List<TableInfo>> callback) =>
         CreateParseCSVJob().parseQueue?.AddJob(new ParseMainTableJobItem
         {
-            text = text, places = GetCSVTable<CSVStageData>(), callback = (_, sent) => callback(sent),
+            text = text, own = GetCSVTable<CSVMain>(), callback = (_, sent) => callback(sent),
         });
 }

@@ -1,38 +1,61 @@
 namespace Korva.Utilites;
 
-/// <summary>The tables that the game ships with. A type of row may stand under several paths, and the first one answers for it.</summary>
+/// <summary>The tables of the game. A type of row may stand under several paths, and the first one answers for it.</summary>
 public sealed class GameTables
 {
     readonly List<TableInfo> tables = []; // in order of registration
+    readonly List<TableInfo> shipped = []; // the same without those of a server
 
     /// <summary>Registers rows under a path; a path that exists keeps its place.</summary>
     public void Add(TableInfo info)
     {
-        var index = IndexOf(info.path);
-        if (index < 0) tables.Add(info);
-        else tables[index] = info;
+        Put(info, tables);
+        Put(info, shipped);
     }
 
-    /// <summary>Tables of the game server take the place of the game's, as far as it may change them.</summary>
+    /// <summary>Tables of the game server take the place of the game's, as far as it may change them. For all others the game's own hold again.</summary>
     public void Renew(List<TableInfo> sent)
     {
-        foreach (var info in sent)
+        TableInfo[] before = [.. tables];
+        tables.Clear();
+        tables.AddRange(shipped);
+        foreach (var info in sent.FindAll(IsUsable)) Put(info.table is CSVConstData[] some ? info with { table = Complete(some) } : info, tables);
+        foreach (var info in tables) KeepPrices(Array.Find(before, old => old.path == info.path).table, info.table);
+    }
+
+    bool IsUsable(TableInfo info)
+    {
+        if (MainTables.IsShipped(info.path)) return false;
+        if (info.table.Length == 0 && info.fault is null)
         {
-            var old = IndexOf(info.path) is >= 0 and var index ? tables[index].table : null;
-            if (MainTables.IsShipped(info.path)) continue;
-            if (info.table.Length == 0) CDebug.Log($"external main table path is empty path:[{info.path}]");
-            else if (MainTables.IsOfFixedLength(info.path) && old?.Length != info.table.Length) CDebug.Log($"external main table data count not match path:[{info.path}]");
-            else
-            {
-                KeepPrices(old, info.table);
-                Add(info);
-            }
+            CDebug.Log($"external main table path is empty path:[{info.path}]");
+            return false;
         }
+        if (MainTables.IsOfFixedLength(info.path) && TableOf(info.path)?.Length != info.table.Length)
+        {
+            App.Log.Warning($"external main table data count not match path:[{info.path}]: {info.table.Length} rows in place of {TableOf(info.path)?.Length}");
+            return false;
+        }
+        if (ServerTableCheck.FindFault(info, this) is not { } fault) return true;
+
+        App.Log.Warning($"external main table can't be used path:[{info.path}]: {fault}");
+        return false;
+    }
+
+    /// <summary>A server needn't name the constants that it leaves as they are.</summary>
+    CSVConstData[] Complete(CSVConstData[] some) => [.. some, .. Get<CSVConstData>().Where(own => !Array.Exists(some, row => row.id == own.id))];
+
+    static void Put(TableInfo info, List<TableInfo> tables)
+    {
+        var index = tables.FindIndex(there => there.path == info.path);
+        if (index < 0) tables.Add(info);
+        else tables[index] = info;
     }
 
     /// <summary>The store has put its prices on the rows; the server doesn't know them.</summary>
     static void KeepPrices(Array? old, Array rows)
     {
+        if (old == rows) return;
         foreach (var row in rows.OfType<StorableRow>())
             if (old?.OfType<StorableRow>().FirstOrDefault(same => same.id == row.id) is { } priced) row.InitStorable(priced.currency, priced.label, priced.realcount);
         foreach (var row in rows.OfType<CSVOfferCardDay>())
@@ -51,6 +74,8 @@ public sealed class GameTables
         App.Log.Error($"wrong table type for name={path}, type={typeof(T)}");
         return [];
     }
+
+    public Array? TableOf(string path) => IndexOf(path) is >= 0 and var index ? tables[index].table : null;
 
     public int IndexOf(Type type)
     {

@@ -1,7 +1,8 @@
 namespace Korva.Utilites;
 
 /// <summary>A table with its path in the main table and the type of its rows.</summary>
-public readonly record struct TableInfo(string path, Type type, Array table);
+/// <param name="fault">What can't be read in a table that a server has sent.</param>
+public readonly record struct TableInfo(string path, Type type, Array table, string? fault = null);
 
 /// <summary>Which tables the game knows, in the order in which they are registered.</summary>
 public static class MainTables
@@ -30,8 +31,8 @@ public static class MainTables
     public static string OfStore(int stage) => $"Tables/Store/StoreGS{stage}";
 
     /// <summary>The store's packs are left out: they are read anew, with their prices, each time they are shown.</summary>
-    /// <param name="places">Those of the running game, when a server has sent the main table: it may hold single tables only.</param>
-    public static List<TableInfo> Parse(CSVMain[] main, CSVStageData[]? places = null)
+    /// <param name="own">The game's own, when a server has sent the main table: it may hold single tables only.</param>
+    public static List<TableInfo> Parse(CSVMain[] main, CSVMain[]? own = null)
     {
         List<TableInfo> tables =
         [
@@ -64,15 +65,24 @@ public static class MainTables
             Read<CSVOffer4>("Tables/Offer4/Offer4"),
             Read<CSVOffer4Manager>("Tables/Offer4/Offer4Manager"),
         ];
-        foreach (var path in tables.Select(info => info.table).OfType<CSVStageData[]>().Single().Concat(places ?? []).Select(OfStage).Distinct())
-            tables.Add(Read<CSVPlacementData>(path));
+        foreach (var place in MainTableUtillity.GetDataFomCSVMain<CSVStageData>("Tables/Stage/_Stages", own ?? main)) tables.Add(Read<CSVPlacementData>(OfStage(place)));
         tables.Add(Read<CSVTLELevelData>(EventLevels));
         tables.Add(Read<CSVTLESchedule>("Tables/TLE1_Date"));
         tables.Add(Read<CSVTLETalismanData>("Tables/TLE1_Talisman"));
         return tables;
 
-        TableInfo Read<T>(string path) where T : new() => new(path, typeof(T), IsLeftOut(path) ? Array.Empty<T>() : MainTableUtillity.GetDataFomCSVMain<T>(path, main));
+        TableInfo Read<T>(string path) where T : new()
+        {
+            if (own is null) return new(path, typeof(T), MainTableUtillity.GetDataFomCSVMain<T>(path, main));
+            if (!Array.Exists(main, row => row.path == path)) return new(path, typeof(T), Array.Empty<T>());
 
-        bool IsLeftOut(string path) => places is not null && !Array.Exists(main, row => row.path == path);
+            var text = MainTableUtillity.GetCSVStringFromMain(path, main);
+            var fault = Header(MainTableUtillity.GetCSVStringFromMain(path, own)).Except(Header(text), StringComparer.OrdinalIgnoreCase).FirstOrDefault() is { } column
+                ? $"there is no column {column}" : null;
+            var rows = CSVUtillity.GetCSVArray<T>(text, what => fault ??= what);
+            return new(path, typeof(T), rows, fault ?? (rows.Length == 0 ? "it has no rows" : null));
+        }
+
+        static string[] Header(string text) => CSVUtillity.Parse(text) is [var header, ..] ? header : [];
     }
 }

@@ -9,17 +9,17 @@ public sealed class ParseMainTableJobItem : BaseCSVTableJobItem
     public Task<(CSVMain[], List<TableInfo>)>? ahead;
 
     /// <summary>For a table that a server has sent, see <see cref="MainTables.Parse"/>.</summary>
-    public CSVStageData[]? places;
+    public CSVMain[]? own;
 
     CSVMain[] main = [];
     List<TableInfo> tables = [];
 
-    public override void DoWork() => (main, tables) = ahead?.GetAwaiter().GetResult() ?? Read(text, places);
+    public override void DoWork() => (main, tables) = ahead?.GetAwaiter().GetResult() ?? Read(text, own);
 
-    public static (CSVMain[], List<TableInfo>) Read(string text, CSVStageData[]? places = null)
+    public static (CSVMain[], List<TableInfo>) Read(string text, CSVMain[]? own = null)
     {
         var main = CSVUtillity.GetCSVArray<CSVMain>(text);
-        return (main, Array.Exists(main, static row => row.path.Length > 0) ? MainTables.Parse(main, places) : []);
+        return (main, Array.Exists(main, static row => row.path.Length > 0) ? MainTables.Parse(main, own) : []);
     }
 
     public override void OnFinished() => callback?.Invoke(main, tables);

@@ -9,6 +9,7 @@ namespace Korva.Utilites;
 static class ServerTableCheck
 {
     const int Most = 100_000_000; // so that a bet can still multiply it
+    const int GiftsOfADay = 48; // from the fountain
     const int LongestOffer = 31 * Day; // it follows the player home, where no other begins meanwhile
 
     /// <param name="own">The game's own tables.</param>
@@ -37,6 +38,7 @@ static class ServerTableCheck
             $"the place must stay {same.bundle_name} with {same.level_table}",
         CSVStageLevelData when i >= own.Get<CSVStageLevelData>().Length => "the store has no packs for it",
         CSVStageLevelData prices when (i == 0 ? prices.gs_level > 1 : prices.gs_level <= ((CSVStageLevelData[])rows)[i - 1].gs_level) => "gs_level must rise, from 1 on",
+        CSVStageLevelData prices when prices.cost_level > GiftsOfADay * prices.free_coins => "who has no coins couldn't pay the entry with the gifts of a whole day",
         CSVPlacementData slot => FindLevel(slot.level_name, own) ?? FindLevel(slot.level_name_tips, own) ?? FindCombos(slot.combo_len),
         CSVTLELevelData { level_name: 0 } => "it has no level",
         CSVTLELevelData slot => FindLevel(slot.level_name, own) ?? FindLevel(slot.level_name_tips, own),

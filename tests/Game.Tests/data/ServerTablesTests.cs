@@ -26,6 +26,8 @@ public sealed class ServerTablesTests
     [InlineData("Offer2/Offer2_TierType", "pack1,1,", "pack,1,", "pack1 with ")]
     [InlineData("Offer2/Offer2Manager", "26_01_02", "02.01.2026", "row 2: ")]
     [InlineData("Offer2/Offer2Manager", "172800", "99999999", "row 2: the offer")]
+    [InlineData("SalonLevel", "30,pers", "3,pers", "it isn't one")]
+    [InlineData("Store/StoreGS1", "1900", "1", "it isn't one")]
     public void Server_tables_that_would_harm_a_player_are_refused_as_a_whole(string name, string old, string changed, string fault)
     {
         using var game = DataGame.Loaded();

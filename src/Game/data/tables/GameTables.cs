@@ -25,13 +25,13 @@ public sealed class GameTables
 
     bool IsUsable(TableInfo info)
     {
-        if (MainTables.IsShipped(info.path)) return false;
-        if (info.table.Length == 0 && info.fault is null)
+        if (info.fault is null && MainTables.IsShipped(info.path)) return false;
+        if (info.fault is null && info.table.Length == 0)
         {
             CDebug.Log($"external main table path is empty path:[{info.path}]");
             return false;
         }
-        if (MainTables.IsOfFixedLength(info.path) && TableOf(info.path)?.Length != info.table.Length)
+        if (info.fault is null && MainTables.IsOfFixedLength(info.path) && TableOf(info.path)?.Length != info.table.Length)
         {
             App.Log.Warning($"external main table data count not match path:[{info.path}]: {info.table.Length} rows in place of {TableOf(info.path)?.Length}");
             return false;

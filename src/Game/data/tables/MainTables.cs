@@ -69,12 +69,16 @@ public static class MainTables
         tables.Add(Read<CSVTLELevelData>(EventLevels));
         tables.Add(Read<CSVTLESchedule>("Tables/TLE1_Date"));
         tables.Add(Read<CSVTLETalismanData>("Tables/TLE1_Talisman"));
+        if (own is not null) // whoever has changed another one should hear why nothing comes of it
+            tables.AddRange(from row in main
+                where (IsShipped(row.path) || !tables.Exists(info => info.path == row.path)) && !Array.Exists(own, same => (same.path, same.data) == (row.path, row.data))
+                select new TableInfo(row.path, typeof(object), Array.Empty<object>(), "it isn't one that a server can change"));
         return tables;
 
         TableInfo Read<T>(string path) where T : new()
         {
             if (own is null) return new(path, typeof(T), MainTableUtillity.GetDataFomCSVMain<T>(path, main));
-            if (!Array.Exists(main, row => row.path == path)) return new(path, typeof(T), Array.Empty<T>());
+            if (IsShipped(path) || !Array.Exists(main, row => row.path == path)) return new(path, typeof(T), Array.Empty<T>());
 
             var text = MainTableUtillity.GetCSVStringFromMain(path, main);
             var fault = Header(MainTableUtillity.GetCSVStringFromMain(path, own)).Except(Header(text), StringComparer.OrdinalIgnoreCase).FirstOrDefault() is { } column

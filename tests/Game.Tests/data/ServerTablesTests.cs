@@ -6,6 +6,7 @@ public sealed class ServerTablesTests
     [InlineData("Const", "costUndo1,0", "costUndo1,7", "")]
     [InlineData("Const", "", "\uFEFFid,amount\ncostUndo1,7", "")] // the others stay as they are
     [InlineData("Const", "slotBuyChips,10", "slotBuyChips,0", "row 39: who pays")]
+    [InlineData("Const", "costPileCard,1", "costPileCard,1000000", "row 7: 1000000 coins")]
     [InlineData("Const", "id,amount", "id;amount", "no column id")]
     [InlineData("Const", "costUndo1,0", "costUndo1,free", "row 10: ")]
     [InlineData("Const", "costUndo1,0", "costUndo,0", "row 10: ")]
@@ -25,7 +26,7 @@ public sealed class ServerTablesTests
     [InlineData("Offer4/Offer4", "halfhour1", "halfhour9", "row 2: there is no product halfhour9")]
     [InlineData("Offer2/Offer2_TierType", "pack1,1,", "pack,1,", "pack1 with ")]
     [InlineData("Offer2/Offer2Manager", "26_01_02", "02.01.2026", "row 2: ")]
-    [InlineData("Offer2/Offer2Manager", "172800", "99999999", "row 2: the offer")]
+    [InlineData("Offer2/Offer2Manager", "172800", "9999999", "row 2: the offer")]
     [InlineData("SalonLevel", "30,pers", "3,pers", "it isn't one")]
     [InlineData("Store/StoreGS1", "1900", "1", "it isn't one")]
     public void Server_tables_that_would_harm_a_player_are_refused_as_a_whole(string name, string old, string changed, string fault)

@@ -8,7 +8,7 @@ namespace Korva.Utilites;
 /// </summary>
 static class ServerTableCheck
 {
-    const int Most = 100_000_000; // so that a bet can still multiply it
+    const int Most = 10_000_000, MostForCard = 100_000; // so that the sum of a level still fits the purse, whatever the bet
     const int GiftsOfADay = 48; // from the fountain
     const int LongestOffer = 31 * Day; // it follows the player home, where no other begins meanwhile
 
@@ -32,6 +32,7 @@ static class ServerTableCheck
 
     static string? FindRow(Array rows, int i, GameTables own) => rows.GetValue(i) switch
     {
+        CSVConstData { id: >= ConstType.costSavedCard and <= ConstType.costPileCardAdd, amount: > MostForCard and var coins } => $"{coins} coins for each card are too many",
         CSVConstData { id: ConstType.slotBuyChips, amount: 0 } => "who pays for chips would get none",
         CSVConstData { id: ConstType.offer1LifeTime, amount: > LongestOffer } or OfferSchedule { timeduration: > LongestOffer } => "the offer is too long",
         CSVStageData place when own.Get<CSVStageData>()[i] is var same && (place.bundle_name, place.level_table) != (same.bundle_name, same.level_table) =>

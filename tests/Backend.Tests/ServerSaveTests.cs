@@ -745,19 +745,19 @@ public sealed class ServerSaveTests : IDisposable
         using (var game = Begin("a1", won: 12))
         {
             var rows = dataMgr.GetCSVTable<CSVConstData>().Select(static row => $"{row.id},{(row.id == ConstType.bundleVersion ? 2 : row.amount)}");
-            var slots = string.Join('\n', File.ReadLines(Path.Combine(new Files(folder).Content, "Tables", "Stage", "L002.csv")).Take(2));
+            var slots = File.ReadAllText(Path.Combine(new Files(folder).Content, "Tables", "Stage", "L002.csv")).Replace("201,0,regular", "202,0,regular");
             File.WriteAllText(Path.Combine(folder, "services", "Main_Table.csv"),
                 $"path,data\nTables/Stage/L002,{slots.EncodingToBase64()}\nTables/Const,{$"id,amount\n{string.Join('\n', rows)}".EncodingToBase64()}");
             game.Quit();
         }
-        Assert.Equal((1, 1), Play());
-        Assert.Equal((1, 2), Play());
+        Assert.Equal((202, 1), Play());
+        Assert.Equal((202, 2), Play());
 
-        (int Rows, int Version) Play()
+        (int FirstLevel, int Version) Play()
         {
             using var game = Begin("a1");
             game.Frames(60);
-            var tables = (dataMgr.GetCSVTable<CSVPlacementData>("Tables/Stage/L002").Length, downloadMgr.GetBundleVersion());
+            var tables = (dataMgr.GetCSVTable<CSVPlacementData>("Tables/Stage/L002")[0].level_name, downloadMgr.GetBundleVersion());
             game.Quit();
             return tables;
         }

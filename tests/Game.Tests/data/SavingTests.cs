@@ -239,7 +239,7 @@ public sealed partial class SavingTests : IDisposable
         using var game = DataGame.Loaded(folder);
         game.Data.StartLoadMainTableSyncData();
         game.Until(EventMsgType.LoadMainTableSyncData);
-        Assert.Single(game.Data.GetCSVTable<CSVPlacementData>("Tables/Stage/L002"));
+        Assert.Equal([5, 1], game.Data.GetCSVTable<CSVPlacementData>("Tables/Stage/L002").Take(2).Select(static slot => slot.star_limit)); // the place is as long as before
         Assert.Empty(game.Errors);
     }
 

@@ -17,6 +17,7 @@ public sealed class ServerTablesTests
     [InlineData("Stage/_Levels", "\n1,0,250", "\n5,0,250", "row 2: gs_level")]
     [InlineData("Stage/_Levels", "\n10,", "\n5,0,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1\n10,", "row 15: the store")]
     [InlineData("Stage/_Stages", "Loc03", "Loc99", "row 4: the place")]
+    [InlineData("Stage/L002", "\n2,", "\n1,0,0,201,0,regular,3,2,0,3,0,0,1,1\n2,", "")]
     [InlineData("Stage/L002", "2,0,0,202", "2,0,0,9999", "row 3: there is no level 9999")]
     [InlineData("Stage/L002", "\"4,5\"", "\"4;5\"", "row 2: ")]
     [InlineData("TarotInfo", ",3,10,16,0,0", ",3,10,16,20,0", "row 2: ")]
@@ -46,7 +47,7 @@ public sealed class ServerTablesTests
         tables.Renew(MainTables.Parse(main, own));
 
         Assert.Equal(fault.Length > 0, before == tables.TableOf(path));
-        if (fault.Length == 0) Assert.Equal((7, 1000), (tables.GetConst(ConstType.costUndo1), tables.GetConst(ConstType.costTeamCreate)));
+        if (fault.Length == 0 && name == "Const") Assert.Equal((7, 1000), (tables.GetConst(ConstType.costUndo1), tables.GetConst(ConstType.costTeamCreate)));
         Assert.Equal(fault.Length > 0 ? [path] : [], warnings.Select(static line => line.Split('[', ']')[1]));
         Assert.All(warnings, line => Assert.Contains(fault, line));
     }

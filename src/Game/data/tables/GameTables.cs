@@ -19,7 +19,7 @@ public sealed class GameTables
         TableInfo[] before = [.. tables];
         tables.Clear();
         tables.AddRange(shipped);
-        foreach (var info in sent.FindAll(IsUsable)) Put(info.table is CSVConstData[] some ? info with { table = Complete(some) } : info, tables);
+        foreach (var info in sent.FindAll(IsUsable)) Put(info with { table = Complete(info.table, TableOf(info.path)) }, tables);
         foreach (var info in tables) KeepPrices(Array.Find(before, old => old.path == info.path).table, info.table);
     }
 
@@ -42,8 +42,17 @@ public sealed class GameTables
         return false;
     }
 
-    /// <summary>A server needn't name the constants that it leaves as they are.</summary>
-    CSVConstData[] Complete(CSVConstData[] some) => [.. some, .. Get<CSVConstData>().Where(own => !Array.Exists(some, row => row.id == own.id))];
+    /// <summary>
+    /// A server needn't name the constants that it leaves as they are. Places and the event get no shorter: whoever went through them there would miss
+    /// the rest of their levels at home.
+    /// </summary>
+    static Array Complete(Array sent, Array? own) => (sent, own) switch
+    {
+        (CSVConstData[] some, CSVConstData[] all) => some.Concat(all.Where(row => !Array.Exists(some, same => same.id == row.id))).ToArray(),
+        (CSVPlacementData[] some, CSVPlacementData[] all) when some.Length < all.Length => some.Concat(all[some.Length..]).ToArray(),
+        (CSVTLELevelData[] some, CSVTLELevelData[] all) when some.Length < all.Length => some.Concat(all[some.Length..]).ToArray(),
+        _ => sent,
+    };
 
     static void Put(TableInfo info, List<TableInfo> tables)
     {

@@ -26,6 +26,7 @@ public sealed class ServerTablesTests
     [InlineData("DailyQuest", "\n3,", "\n2,", "row 14: ")]
     [InlineData("Offer4/Offer4", "halfhour1", "halfhour9", "row 2: there is no product halfhour9")]
     [InlineData("Offer2/Offer2_TierType", "pack1,1,", "pack,1,", "pack1 with ")]
+    [InlineData("SlotMachine/Slot_Store", "0.99", "", "row 2: it has no price")]
     [InlineData("Offer2/Offer2Manager", "26_01_02", "02.01.2026", "row 2: ")]
     [InlineData("Offer2/Offer2Manager", "172800", "9999999", "row 2: the offer")]
     [InlineData("SalonLevel", "30,pers", "3,pers", "it isn't one")]
@@ -65,7 +66,7 @@ public sealed class ServerTablesTests
 
         tables.Renew([
             Rows("Tables/DailyBonus", 5), Rows("Tables/Stage/_Stages", 4), Rows("Tables/TarotInfo", 3, "new"), Rows("Tables/SalonLevel", 2), Rows("Tables/DailyQuest", 0),
-            new("Tables/SlotMachine/Slot_Store", typeof(CSVSlotData), new CSVSlotData[] { new() { id = "chips", chips = 30 }, new() { id = "more" } }),
+            new("Tables/SlotMachine/Slot_Store", typeof(CSVSlotData), new CSVSlotData[] { new() { id = "chips", chips = 30, usd = 4 }, new() { id = "more", usd = 8 } }),
         ]);
 
         Assert.Equal([5, 3, 3, 1, 4], new[] { "DailyBonus", "Stage/_Stages", "TarotInfo", "SalonLevel", "DailyQuest" }.Select(name => tables.Get<string>("Tables/" + name).Length));

@@ -54,6 +54,7 @@ static class ServerTableCheck
         CSVOffer3 offer => FindPack(offer.tier1_name, offer.coins1, offer.Items(1), own) ?? FindPack(offer.tier2_name, offer.coins2, offer.Items(2), own)
             ?? FindPack(offer.tier3_name, offer.coins3, offer.Items(3), own),
         CSVOffer4 offer => FindPack(offer.tier_name, offer.coins, offer.Items, own),
+        CSVSlotData { usd: not > 0 } or CSVOffer2TierType { usd: not > 0 } or CSVOfferCardDay { usd1: not > 0 } => "it has no price",
         OfferSchedule run => FindDay(run.datestart),
         CSVTLESchedule run => FindDay(run.date_start) ?? FindDay(run.date_stop),
         _ => null,

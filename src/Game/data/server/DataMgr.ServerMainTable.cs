@@ -22,14 +22,17 @@ partial class DataMgr
     {
         if (kept is { mval.Length: > 0 } && (kept.v, kept.server) == (GlobalUtilites.AppVersion, SenderOfTables)) ParseServerTables(kept.mval.DecodeFromBase64(), sent =>
         {
-            usesKeptTables = sent.Count > 0;
-            if (usesKeptTables) tables.Renew(sent);
-            else
+            try
             {
-                App.Log.Error("The server's tables can't be read and are forgotten.");
-                ForgetServerTables();
+                usesKeptTables = sent.Count > 0;
+                if (usesKeptTables) tables.Renew(sent);
+                else
+                {
+                    App.Log.Error("The server's tables can't be read and are forgotten.");
+                    ForgetServerTables();
+                }
             }
-            Tell();
+            finally { Tell(); } // they are read at each start, which must go on whatever is in them
         });
         else Tell();
 

@@ -24,7 +24,7 @@ public sealed class ServerTablesTests
     [InlineData("DailyBonus", "\"coins,350\"", "coins", "row 2: ")]
     [InlineData("DailyQuest", "collect_jack_cards", "collect_jokers", "row 2: ")]
     [InlineData("DailyQuest", "\n3,", "\n2,", "row 14: ")]
-    [InlineData("Offer4/Offer4", "halfhour1", "halfhour9", "row 2: there is no product halfhour9")]
+    [InlineData("Offer4/Offer4", "halfhour1", "free", "row 2: there is no product free")]
     [InlineData("Offer2/Offer2_TierType", "pack1,1,", "pack,1,", "pack1 with ")]
     [InlineData("SlotMachine/Slot_Store", "0.99", "", "row 2: it has no price")]
     [InlineData("Offer2/Offer2Manager", "26_01_02", "02.01.2026", "row 2: ")]

@@ -51,8 +51,8 @@ static class ServerTableCheck
             $"there is no quest {quest.questdescripions} in tier {quest.Tier}",
         CSVDailyQuestData { count: 0 } => "the quest asks for nothing",
         CSVOffer2 offer => FindPack(offer.tier1_name, offer.coins1, offer.Items(1), own) ?? FindPack(offer.tier2_name, offer.coins2, offer.Items(2), own),
-        CSVOffer3 offer => FindPack(offer.tier1_name, offer.coins1, offer.Items(1), own) ?? FindPack(offer.tier2_name, offer.coins2, offer.Items(2), own)
-            ?? FindPack(offer.tier3_name, offer.coins3, offer.Items(3), own),
+        CSVOffer3 offer => FindPack(offer.tier1_name, offer.coins1, offer.Items(1), own, mayBeFree: true) ?? FindPack(offer.tier2_name, offer.coins2, offer.Items(2), own, mayBeFree: true)
+            ?? FindPack(offer.tier3_name, offer.coins3, offer.Items(3), own, mayBeFree: true),
         CSVOffer4 offer => FindPack(offer.tier_name, offer.coins, offer.Items, own),
         CSVSlotData { usd: not > 0 } or CSVOffer2TierType { usd: not > 0 } or CSVOfferCardDay { usd1: not > 0 } => "it has no price",
         OfferSchedule run => FindDay(run.datestart),
@@ -75,9 +75,9 @@ static class ServerTableCheck
         return null;
     }
 
-    static string? FindPack(string tier, int coins, (PlayerItemType Item, int Count)[] items, GameTables own)
+    static string? FindPack(string tier, int coins, (PlayerItemType Item, int Count)[] items, GameTables own, bool mayBeFree = false)
     {
-        if (tier != Offer3.free_name && !Array.Exists(own.Get<CSVOffer2TierType>(), product => product.tier_name == tier)) return $"there is no product {tier}";
+        if (!(mayBeFree && tier == Offer3.free_name) && !Array.Exists(own.Get<CSVOffer2TierType>(), product => product.tier_name == tier)) return $"there is no product {tier}";
         return ProductGoods.Pack(coins, items).Count == 0 ? $"{tier} gives nothing" : null;
     }
 

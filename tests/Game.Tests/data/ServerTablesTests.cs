@@ -22,6 +22,7 @@ public sealed class ServerTablesTests
     [InlineData("Stage/L002", "\"4,5\"", "\"4;5\"", "row 2: ")]
     [InlineData("TarotInfo", ",3,10,16,0,0", ",3,10,16,20,0", "row 2: ")]
     [InlineData("DailyBonus", "\"coins,350\"", "coins", "row 2: ")]
+    [InlineData("DailyBonus", "coins,350", "cups,350", "row 2: ")] // no window has a picture of them
     [InlineData("DailyQuest", "collect_jack_cards", "collect_jokers", "row 2: ")]
     [InlineData("DailyQuest", "\n3,", "\n2,", "row 14: ")]
     [InlineData("Offer4/Offer4", "halfhour1", "free", "row 2: there is no product free")]

@@ -70,7 +70,7 @@ static class ServerTableCheck
     {
         var parts = reward.Split(',');
         for (var i = 0; i < parts.Length; i += 2)
-            if (!Enum.TryParse<PlayerItemType>(parts[i].Trim(), out var item) || item == PlayerItemType.none || i + 1 == parts.Length
+            if (!Enum.TryParse<PlayerItemType>(parts[i].Trim(), out var item) || !HasPicture(item) || i + 1 == parts.Length
                 || !int.TryParse(parts[i + 1], NumberStyles.Integer, GameCulture.Numbers, out var count) || count is < 1 or > Most) return $"[{reward}] is no reward such as coins,300";
         return null;
     }
@@ -78,8 +78,11 @@ static class ServerTableCheck
     static string? FindPack(string tier, int coins, (PlayerItemType Item, int Count)[] items, GameTables own, bool mayBeFree = false)
     {
         if (!(mayBeFree && tier == Offer3.free_name) && !Array.Exists(own.Get<CSVOffer2TierType>(), product => product.tier_name == tier)) return $"there is no product {tier}";
-        return ProductGoods.Pack(coins, items).Count == 0 ? $"{tier} gives nothing" : null;
+        var goods = ProductGoods.Pack(coins, items);
+        return goods.Count == 0 ? $"{tier} gives nothing" : goods.Keys.All(HasPicture) ? null : $"{tier} gives what no window can show";
     }
+
+    static bool HasPicture(PlayerItemType item) => WindowMgr.GetUIPlayerItem_154SpriteName(item).Length > 0;
 
     static string? FindDay(string day) => OfferCalendar.TryReadDay(day, out _) ? null : $"[{day}] is no day such as 27_01_31";
 

@@ -126,7 +126,10 @@ public sealed class ConsoleTests
         Assert.True(AIMGUIManager.IsActiveInput() && AIMGUIManager.Instance.IsHover(corner));
 
         var coins = dataMgr.GetConstVal(ConstType.combo10Coins);
-        dataMgr.GetCSVTable<CSVConstData>()[(int)ConstType.combo10Coins].amount = coins + 1; // as if the server had sent it
+        var sent = new SyncData { v = GlobalUtilites.AppVersion, mval = $"path,data\nTables/Const,{$"id,amount\ncombo10Coins,{coins + 1}".EncodingToBase64()}".EncodingToBase64() };
+        File.WriteAllText(Path.Combine(App.Files.Save, "mtsync.data"), LocalSaveData.Wrap(sent.ToJson(), compress: false, encrypt: false, 1).ToJson());
+        dataMgr.StartLoadMainTableSyncData();
+        Assert.NotNull(maker.Session.Until(() => dataMgr.GetConstVal(ConstType.combo10Coins) == coins + 1, 5f));
         maker.Click("Играть локальный прогресс");
         Assert.NotNull(maker.Session.Until(static () => Maker.Gui is null, 1f));
         Assert.False(AIMGUIManager.IsActiveInput());

@@ -45,8 +45,8 @@ static class ReadingSheet
     {
         foreach (var (x, light) in new[] { (-Width / 6, 1), (Width / 6, -1) })
         {
-            p.Fill(Slab(x - 90, -Height / 2, 90, Height), Brush.Across(light > 0 ? "#8a5a4a 0, #8a5a4a .2" : "#ffffff 0, #ffffff .6"));
-            p.Fill(Slab(x, -Height / 2, 90, Height), Brush.Across(light > 0 ? "#ffffff .6, #ffffff 0" : "#8a5a4a .2, #8a5a4a 0"));
+            p.Fill(Slab(x - 90, -Height / 2, 90, Height), Brush.Across(light > 0 ? "#8a5a4a 0, #8a5a4a .08" : "#ffffff 0, #ffffff .2"));
+            p.Fill(Slab(x, -Height / 2, 90, Height), Brush.Across(light > 0 ? "#ffffff .2, #ffffff 0" : "#8a5a4a .08, #8a5a4a 0"));
             p.Fill(Slab(x - .8, -Height / 2, 1.6, Height), fold, .45);
         }
         p.Fill(Slab(-Width / 2, -Height / 2, Width, Height), Brush.Round("0 #b07a50 0, .7 #b07a50 0, 1 #b07a50 .3", .5, .5, .62));

@@ -173,6 +173,8 @@ public sealed class SalonTests
         game.Wait(nameof(CustomTips));
         game.Session.Frames(60);
         var house = Parts.List(game.Part(Lobby + "SafeAria/TopLeft/Container/SalonLevel"))[0];
+        var paper = Parts.PixelOf(game.Part("SalonLevel/body/baloon/Back"), new(-.35f, 0f)); // beside the text
+        using (var shot = game.Session.Shoot()) Assert.InRange(shot[(int)paper.X, (int)paper.Y].R, .9f, 1f); // not grey like the house's button, which it hangs on
         game.Session.Tap(new Vector2(house.X, house.Y));
         Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<CustomTips>()?.GetTipsId() == LessonId.Perks, 3f));
         Assert.False(game.Windows.IsWndExistsOrAsked<SalonProgress>());

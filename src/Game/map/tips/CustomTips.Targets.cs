@@ -15,7 +15,7 @@ public sealed partial class CustomTips
         public Action<PointerEvent>? clicktrigger;
     }
 
-    readonly record struct DisabledBtnInfo(Control Button, bool start_interactive);
+    readonly record struct DisabledBtnInfo(Group Around, bool start_interactive);
 
     readonly List<CanvasInfo> canvasInfoArr = [];
     readonly List<Node> btnInfoArr = [];
@@ -140,11 +140,12 @@ public sealed partial class CustomTips
         foreach (var path in paths)
         {
             if (window.GetWidget(path) is not { } widget) App.Log.Error($"CustomTips: can't find disabled!!!! btn obj [{path}]");
-            else if (widget.Get<Control>() is not { } button) App.Log.Error($"CustomTips: can't find get Button class for obj [{path}]");
+            else if (widget.Get<Control>() is null) App.Log.Error($"CustomTips: can't find get Button class for obj [{path}]");
             else
             {
-                disBtnInfoPool.Add(new(button, button.Interactable));
-                button.Interactable = false;
+                var around = widget.GetOrAdd<Group>(); // a button that is switched off itself turns grey, and with it the balloon that hangs on it
+                disBtnInfoPool.Add(new(around, around.Interactable));
+                around.Interactable = false;
             }
         }
     }
@@ -152,7 +153,7 @@ public sealed partial class CustomTips
     void EnableButtons()
     {
         foreach (var info in disBtnInfoPool)
-            if (info.Button.Exists()) info.Button.Interactable = info.start_interactive;
+            if (info.Around.Exists()) info.Around.Interactable = info.start_interactive;
         disBtnInfoPool.Clear();
     }
 

@@ -181,6 +181,14 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void The_second_half_of_a_lesson_comes_again_when_the_game_has_ended_in_the_middle_of_it()
+    {
+        using var game = new SalonGame(visits: 2);
+        game.Data.SetCustomTipsNotComplete(LessonId.Perks);
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<CustomTips>()?.GetTipsId() == LessonId.Perks, 5f));
+    }
+
+    [Fact]
     public void The_list_of_things_can_be_folded_again_on_a_wide_screen()
     {
         using var game = new SalonGame(visits: 3);

@@ -5,7 +5,8 @@ public sealed partial class SalonLocation
     /// <summary>By the number of visits so far, in their order.</summary>
     static readonly Dictionary<int, int[]> lessonsOfVisits = new()
     {
-        [0] = [LessonId.Seance], [1] = [LessonId.Reputation, LessonId.Guests, LessonId.Portrait], [2] = [LessonId.SalonLevel], [3] = [LessonId.ReputationGrows],
+        [0] = [LessonId.Seance], [1] = [LessonId.Reputation, LessonId.Guests, LessonId.Portrait], [2] = [LessonId.SalonLevel, LessonId.Perks],
+        [3] = [LessonId.ReputationGrows],
     };
 
     /// <summary>The first time how a visit begins, and later what the last one has changed; 0 for nothing new.</summary>
@@ -25,7 +26,7 @@ public sealed partial class SalonLocation
     bool TeachNews()
     {
         if (News is not (> 0 and var lesson)) return false;
-        if (lesson == LessonId.SalonLevel) Lobby.OnPerkListDown(); // the next lesson is about what lies there
+        if (lesson is LessonId.SalonLevel or LessonId.Perks) Lobby.OnPerkListDown(); // the second one is about what lies there
         return wndMgr.Teach(lesson);
     }
 

@@ -7,7 +7,7 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     bool canSyncMtServerData; // tables that arrive now are still used in this run
-    bool usesKeptTables; // those that the server has sent in an earlier run
+    string keptTables = ""; // what the server has sent in an earlier run
 
     /// <summary>The server has sent tables in this run.</summary>
     public bool HasServerTables { get; private set; }
@@ -20,20 +20,20 @@ partial class DataMgr
 
     void OnLoadMainTableSyncData(SyncData? kept)
     {
-        if (kept is { mval.Length: > 0 } && (kept.v, kept.server) == (GlobalUtilites.AppVersion, SenderOfTables)) ParseServerTables(kept.mval.DecodeFromBase64(), sent =>
+        if (kept is { mval.Length: > 0 } && (kept.v, kept.server) == (GlobalUtilites.AppVersion, SenderOfTables))
         {
-            try
+            keptTables = kept.mval.DecodeFromBase64();
+            ParseServerTables(keptTables, sent =>
             {
-                usesKeptTables = sent.Count > 0;
-                if (usesKeptTables) tables.Renew(sent);
+                Tell(); // first, since the start must go on whatever is in them; it is heard after this
+                if (sent.Count > 0) tables.Renew(sent);
                 else
                 {
                     App.Log.Error("The server's tables can't be read and are forgotten.");
                     ForgetServerTables();
                 }
-            }
-            finally { Tell(); } // they are read at each start, which must go on whatever is in them
-        });
+            });
+        }
         else Tell();
 
         void Tell() => eventMgr.AddSender(null, EventMsgType.LoadMainTableSyncData);
@@ -50,6 +50,7 @@ partial class DataMgr
                 return;
             }
             HasServerTables = true;
+            if (text == keptTables) return; // they hold since the start
             var request = world.New<SaveMainTableSyncDataComponent>();
             request.data = new() { v = GlobalUtilites.AppVersion, mval = text.EncodingToBase64(), server = SenderOfTables };
             ParseServerTables(text, sent =>
@@ -84,12 +85,16 @@ partial class DataMgr
     /// <summary>The server no longer has tables of its own. If play has already begun, the game's tables hold again from the next start on.</summary>
     void TakeOwnTablesBack()
     {
-        if (!usesKeptTables) return;
+        if (keptTables.Length == 0) return;
         if (canSyncMtServerData) UseOwnTables();
         else ForgetServerTables();
     }
 
-    void ForgetServerTables() => world.New<SaveMainTableSyncDataComponent>().data = new();
+    void ForgetServerTables()
+    {
+        keptTables = "";
+        world.New<SaveMainTableSyncDataComponent>().data = new();
+    }
 
     /// <summary>Asks what a new player starts with.</summary>
     public void GetTestTableFromServer()

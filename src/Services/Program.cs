@@ -17,7 +17,8 @@ const string usage = """
       services.json    another time and other rewards in the teams' chest, smallest first; every part is optional:
                        { "clock": "2027-01-05T10:00", "chest": [{ "stars": 100, "rewards": { "coins": 300, "undo": 1 } }] }
       Main_Table.csv   tables that replace the game's own: change some of To_Resources/Tables, build, and take the file that the build has packed there.
-                       One that can't be used is left out, and the log of each player's game names it and its first fault
+                       The store's packs, the welcome offer, the salon and the levels themselves stay the game's own. A table with a fault is left out, and
+                       the log of each player's game names it. Most faults are found before that by: dotnet run --project src/Workshop -- check tables
       services.bak     a daily copy of everything it keeps: back up this file. Put it alone into a new folder, and the server goes on from there
     """;
 

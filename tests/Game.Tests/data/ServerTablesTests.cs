@@ -30,8 +30,7 @@ public sealed class ServerTablesTests
     [InlineData("SlotMachine/Slot_Store", "0.99", "", "row 2: it has no price")]
     [InlineData("Offer2/Offer2Manager", "26_01_02", "02.01.2026", "row 2: ")]
     [InlineData("Offer2/Offer2Manager", "172800", "9999999", "row 2: the offer")]
-    [InlineData("SalonLevel", "30,pers", "3,pers", "it isn't one")]
-    [InlineData("Store/StoreGS1", "1900", "1", "it isn't one")]
+    [InlineData("Download", "Loc04", "\"Loc04,Loc05\"", "")] // each build has its own
     public void Server_tables_that_would_harm_a_player_are_refused_as_a_whole(string name, string old, string changed, string fault)
     {
         using var game = DataGame.Loaded();
@@ -48,7 +47,7 @@ public sealed class ServerTablesTests
 
         tables.Renew(MainTables.Parse(main, own));
 
-        Assert.Equal(fault.Length > 0, before == tables.TableOf(path));
+        Assert.Equal(fault.Length > 0 || MainTables.IsShipped(path), before == tables.TableOf(path));
         if (fault.Length == 0 && name == "Const") Assert.Equal((7, 1000), (tables.GetConst(ConstType.costUndo1), tables.GetConst(ConstType.costTeamCreate)));
         Assert.Equal(fault.Length > 0 ? [path] : [], warnings.Select(static line => line.Split('[', ']')[1]));
         Assert.All(warnings, line => Assert.Contains(fault, line));

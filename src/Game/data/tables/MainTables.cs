@@ -69,10 +69,6 @@ public static class MainTables
         tables.Add(Read<CSVTLELevelData>(EventLevels));
         tables.Add(Read<CSVTLESchedule>("Tables/TLE1_Date"));
         tables.Add(Read<CSVTLETalismanData>("Tables/TLE1_Talisman"));
-        if (own is not null) // whoever has changed another one should hear why nothing comes of it
-            tables.AddRange(from row in main
-                where (IsShipped(row.path) || !tables.Exists(info => info.path == row.path)) && !Array.Exists(own, same => (same.path, same.data) == (row.path, row.data))
-                select new TableInfo(row.path, typeof(object), Array.Empty<object>(), "it isn't one that a server can change"));
         return tables;
 
         TableInfo Read<T>(string path) where T : new()
@@ -84,7 +80,7 @@ public static class MainTables
             var fault = Header(MainTableUtillity.GetCSVStringFromMain(path, own)).Except(Header(text), StringComparer.OrdinalIgnoreCase).FirstOrDefault() is { } column
                 ? $"there is no column {column}" : null;
             var rows = CSVUtillity.GetCSVArray<T>(text, what => fault ??= what);
-            return new(path, typeof(T), rows, fault ?? (rows.Length == 0 ? "it has no rows" : null));
+            return new(path, typeof(T), rows, fault);
         }
 
         static string[] Header(string text) => CSVUtillity.Parse(text) is [var header, ..] ? header : [];

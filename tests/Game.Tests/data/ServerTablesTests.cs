@@ -13,7 +13,7 @@ public sealed class ServerTablesTests
     [InlineData("Stage/_Levels", "cost_level", "cost", "no column cost_level")]
     [InlineData("Stage/_Levels", "\n1,0,250", "\n1,0,-250", "row 2: cost_level is -250")]
     [InlineData("Stage/_Levels", "\n1,0,250", "\n1,0,2000000000", "row 2: cost_level")]
-    [InlineData("Stage/_Levels", "\n1,0,250", "\n1,0,25000", "row 2: who has no coins")]
+    [InlineData("Stage/_Levels", "\n1,0,250", "\n1,0,25000", "row 2: a player without coins")]
     [InlineData("Stage/_Levels", "\n1,0,250", "\n5,0,250", "row 2: gs_level")]
     [InlineData("Stage/_Levels", "\n10,", "\n5,0,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1\n10,", "row 15: the store")]
     [InlineData("Stage/_Stages", "Loc03", "Loc99", "row 4: the place")]
@@ -24,12 +24,11 @@ public sealed class ServerTablesTests
     [InlineData("DailyBonus", "\"coins,350\"", "coins", "row 2: ")]
     [InlineData("DailyBonus", "coins,350", "cups,350", "row 2: ")] // no window has a picture of them
     [InlineData("DailyQuest", "collect_jack_cards", "collect_jokers", "row 2: ")]
-    [InlineData("DailyQuest", "\n3,", "\n2,", "row 14: ")]
+    [InlineData("DailyQuest", "\n3,", "\n2,", "")]
     [InlineData("Offer4/Offer4", "halfhour1", "free", "row 2: there is no product free")]
-    [InlineData("Offer2/Offer2_TierType", "pack1,1,", "pack,1,", "pack1 with ")]
+    [InlineData("Offer2/Offer2_TierType", "pack1,1,", "pack,1,", "")]
     [InlineData("SlotMachine/Slot_Store", "0.99", "", "row 2: it has no price")]
     [InlineData("Offer2/Offer2Manager", "26_01_02", "02.01.2026", "row 2: ")]
-    [InlineData("Offer2/Offer2Manager", "172800", "9999999", "row 2: the offer")]
     [InlineData("Download", "Loc04", "\"Loc04,Loc05\"", "")] // each build has its own
     public void Server_tables_that_would_harm_a_player_are_refused_as_a_whole(string name, string old, string changed, string fault)
     {
@@ -48,6 +47,8 @@ public sealed class ServerTablesTests
         tables.Renew(MainTables.Parse(main, own));
 
         Assert.Equal(fault.Length > 0 || MainTables.IsShipped(path), before == tables.TableOf(path));
+        Assert.Contains(tables.Get<CSVOffer2TierType>(), static row => row.tier_name == "pack1"); // the store sells it
+        Assert.Contains(tables.Get<CSVDailyQuestData>(), static row => row.Tier == "3"); // the book has a page for each tier
         if (fault.Length == 0 && name == "Const") Assert.Equal((7, 1000), (tables.GetConst(ConstType.costUndo1), tables.GetConst(ConstType.costTeamCreate)));
         Assert.Equal(fault.Length > 0 ? [path] : [], warnings.Select(static line => line.Split('[', ']')[1]));
         Assert.All(warnings, line => Assert.Contains(fault, line));

@@ -25,34 +25,41 @@ public sealed class GameTables
 
     bool IsUsable(TableInfo info)
     {
-        if (info.fault is null && MainTables.IsShipped(info.path)) return false;
-        if (info.fault is null && info.table.Length == 0)
+        if (MainTables.IsShipped(info.path)) return false;
+        if (info is { fault: null, table.Length: 0 })
         {
             CDebug.Log($"external main table path is empty path:[{info.path}]");
             return false;
         }
-        if (info.fault is null && MainTables.IsOfFixedLength(info.path) && TableOf(info.path)?.Length != info.table.Length)
+        if (MainTables.IsOfFixedLength(info.path) && TableOf(info.path)?.Length is var rows && rows != info.table.Length)
         {
-            App.Log.Warning($"external main table data count not match path:[{info.path}]: {info.table.Length} rows in place of {TableOf(info.path)?.Length}");
+            App.Log.Warning($"external main table data count not match path:[{info.path}]: {info.table.Length} rows in place of {rows}");
             return false;
         }
-        if (ServerTableCheck.FindFault(info, this) is not { } fault) return true;
+        if (TableCheck.FindFaults(info, this).FirstOrDefault() is not { } fault) return true;
 
         App.Log.Warning($"external main table can't be used path:[{info.path}]: {fault}");
         return false;
     }
 
     /// <summary>
-    /// A server needn't name the constants that it leaves as they are. Places and the event get no shorter: whoever went through them there would miss
-    /// the rest of their levels at home.
+    /// A server needn't name the constants, products and groups of quests that it leaves as they are. Places and the event get no shorter: whoever went
+    /// through them there would miss the rest of their levels at home.
     /// </summary>
-    static Array Complete(Array sent, Array? own) => (sent, own) switch
+    static Array Complete(Array sent, Array? own)
     {
-        (CSVConstData[] some, CSVConstData[] all) => some.Concat(all.Where(row => !Array.Exists(some, same => same.id == row.id))).ToArray(),
-        (CSVPlacementData[] some, CSVPlacementData[] all) when some.Length < all.Length => some.Concat(all[some.Length..]).ToArray(),
-        (CSVTLELevelData[] some, CSVTLELevelData[] all) when some.Length < all.Length => some.Concat(all[some.Length..]).ToArray(),
-        _ => sent,
-    };
+        return (sent, own) switch
+        {
+            (CSVConstData[] some, CSVConstData[] all) => Add(some, all, static row => row.id),
+            (CSVOffer2TierType[] some, CSVOffer2TierType[] all) => Add(some, all, static row => row.tier_name),
+            (CSVDailyQuestData[] some, CSVDailyQuestData[] all) => Add(some, all, static row => row.Tier),
+            (CSVPlacementData[] some, CSVPlacementData[] all) when some.Length < all.Length => some.Concat(all[some.Length..]).ToArray(),
+            (CSVTLELevelData[] some, CSVTLELevelData[] all) when some.Length < all.Length => some.Concat(all[some.Length..]).ToArray(),
+            _ => sent,
+        };
+
+        static T[] Add<T, TKey>(T[] some, T[] all, Func<T, TKey> key) => [.. some, .. all.Where(row => !some.Select(key).Contains(key(row)))];
+    }
 
     static void Put(TableInfo info, List<TableInfo> tables)
     {

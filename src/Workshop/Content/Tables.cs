@@ -14,6 +14,8 @@ static class Tables
         return tables;
     });
 
+    public static List<TableInfo> All => all.Value;
+
     /// <summary>All of them, as the game's own rules ask for them.</summary>
     public static GameTables Game => game.Value;
 

@@ -7,15 +7,11 @@ static class LevelRoads
     {
         var levels = TableFile.Get("Tables/LevelsTotal");
         var types = Enumerable.Range(0, levels.Rows.Length).ToLookup(row => levels.Cell(row, "field_info"), row => levels.Number(row, "id"));
-        var numbers = levels.Column("id").ToHashSet();
         levels.Each("id", faults, id => File.Exists(Path.Combine(Repository.Content, LevelFile(id))) ? null : $"there is no {LevelFile(id)}");
 
         var reached = new HashSet<int>(LessonsOf(levels));
         foreach (var table in TableFile.All.Where(table => table.Has("level_name")))
         {
-            table.Each("level_name", faults, id => id == "0" || numbers.Contains(id) ? null : $"there is no level {id}");
-            table.Each("level_name_tips", faults, id => id == "0" || numbers.Contains(id) ? null : $"there is no level {id}");
-            table.Each("combo_len", faults, lengths => Array.TrueForAll(lengths.Split(','), IsRun) ? null : $"\"{lengths}\" is not a list of runs: write their cards, as in 3,4");
             for (var row = 0; row < table.Rows.Length; row++)
             {
                 var type = table.Cell(row, "level_type") is { Length: > 0 } written ? written : "regular";
@@ -30,8 +26,6 @@ static class LevelRoads
         for (var row = 0; row < levels.Rows.Length; row++)
             if (!reached.Contains(levels.Number(row, "id"))) faults.Add(levels.Path, row + 2, "id", $"level {levels.Cell(row, "id")} is never played");
     }
-
-    static bool IsRun(string length) => int.TryParse(length, out var cards) && cards > 1;
 
     /// <summary>A level that teaches a mechanic comes when the mechanic does.</summary>
     static IEnumerable<int> LessonsOf(TableFile levels) =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Korva.Utilites;
 
 namespace Mirelune.Workshop;
@@ -11,8 +10,8 @@ static class TableReferences
         CheckConstants(faults);
         CheckPlaces(faults);
         CheckProducts(faults);
-        CheckRewards(faults);
-        CheckDates(faults);
+        foreach (var table in Tables.All)
+            foreach (var fault in TableCheck.FindFaults(table, Tables.Game)) faults.Add(table.path, fault); // a friend's server couldn't send it, either
     }
 
     static void CheckConstants(Faults faults)
@@ -30,12 +29,7 @@ static class TableReferences
 
         var balance = TableFile.Get("Tables/Stage/_Levels");
         for (var row = 0; row < balance.Rows.Length; row++)
-        {
             if (!TableFile.Exists(MainTables.OfStore(row + 1))) faults.Add(balance.Path, row + 2, "gs_level", $"there is no {MainTables.OfStore(row + 1)}");
-            var before = row == 0 ? 0 : balance.Number(row - 1, "gs_level");
-            if (balance.Number(row, "gs_level") <= before || row == 0 && balance.Number(0, "gs_level") > 1)
-                faults.Add(balance.Path, row + 2, "gs_level", "levels must rise, from 1 on");
-        }
     }
 
     static void CheckProducts(Faults faults)
@@ -54,32 +48,6 @@ static class TableReferences
             foreach (var column in table.Header.Where(column => column.StartsWith("androidstorid")))
                 table.Each(column, faults, id => products.Contains(id) ? null : $"{id} is not in the price list");
         }
-    }
-
-    static void CheckRewards(Faults faults)
-    {
-        foreach (var table in new[] { TableFile.Get("Tables/DailyBonus"), TableFile.Get("Tables/DailyQuestReward") })
-            foreach (var column in table.Header)
-                table.Each(column, faults, Unreadable);
-    }
-
-    /// <summary>A reward reads "coins,300,wild,1".</summary>
-    static string? Unreadable(string reward)
-    {
-        var parts = reward.Split(',');
-        for (var i = 0; i < parts.Length; i += 2)
-        {
-            if (!Enum.GetNames<PlayerItemType>().Contains(parts[i])) return $"{parts[i]} is not an item";
-            if (i + 1 == parts.Length || !int.TryParse(parts[i + 1], out var count) || count < 1) return $"{parts[i]} has no amount";
-        }
-        return null;
-    }
-
-    static void CheckDates(Faults faults)
-    {
-        foreach (var table in TableFile.All)
-            foreach (var column in new[] { "datestart", "date_start", "date_stop" })
-                table.Each(column, faults, day => DateTime.TryParseExact(day, "yy_MM_dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out _) ? null : $"{day} is not a date: write 27_01_31");
     }
 
     public static HashSet<string> Bundles() =>

@@ -11,7 +11,7 @@ static class TableFormats
 
     public static void Check(Faults faults)
     {
-        var types = MainTables.Parse(new MainTableCreatorHelper().GetAllCSVInfo()).ToDictionary(table => table.path, table => table.type);
+        var types = Tables.All.ToDictionary(table => table.path, table => table.type);
         foreach (var table in TableFile.All)
         {
             if (table.Path == Unread) continue;

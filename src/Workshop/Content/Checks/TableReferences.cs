@@ -2,7 +2,7 @@ using Korva.Utilites;
 
 namespace Mirelune.Workshop;
 
-/// <summary>What one table refers to must exist in the other.</summary>
+/// <summary>What one table refers to must exist in the other. For tables that a friend's server may send, too, <see cref="TableCheck"/> has the rules.</summary>
 static class TableReferences
 {
     public static void Check(Faults faults)
@@ -11,7 +11,7 @@ static class TableReferences
         CheckPlaces(faults);
         CheckProducts(faults);
         foreach (var table in Tables.All)
-            foreach (var fault in TableCheck.FindFaults(table, Tables.Game)) faults.Add(table.path, fault); // a friend's server couldn't send it, either
+            foreach (var fault in TableCheck.FindFaults(table, Tables.Game)) faults.Add(table.path, fault);
     }
 
     static void CheckConstants(Faults faults)
@@ -43,8 +43,7 @@ static class TableReferences
 
         foreach (var table in TableFile.All.Where(table => table != prices))
         {
-            foreach (var column in table.Header.Where(column => column.EndsWith("tier_name") || column is "tier1_name" or "tier2_name" or "tier3_name"))
-                table.Each(column, faults, name => tiers.Contains(name) || name == Offer3.free_name ? null : $"{name} is not in the price list");
+            if (table.Path.StartsWith("Tables/Store/")) table.Each("tier_name", faults, name => tiers.Contains(name) ? null : $"{name} is not in the price list");
             foreach (var column in table.Header.Where(column => column.StartsWith("androidstorid")))
                 table.Each(column, faults, id => products.Contains(id) ? null : $"{id} is not in the price list");
         }

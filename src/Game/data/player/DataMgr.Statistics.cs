@@ -82,7 +82,7 @@ partial class DataMgr
     public static string GetServiceName()
     {
         var name = SocialMgr.Instance.FullName ?? "";
-        if (name.Length == 0 && !dataMgr.IsAccountPersonal) name = VKSocial.LastName; // he has signed in on another server
+        if (name.Length == 0 && !dataMgr.IsAccountPersonal) name = VKSocial.LastPlayer; // he has signed in on another server
         if (name.Length == 0 && NativeBridge.IsConnectGameService()) name = NativeBridge.playerGameService.name;
         CDebug.Log("$$$ GetServiceName: " + name);
         return name;

@@ -36,13 +36,13 @@ public sealed class VKSocial : BaseSocial
 
     static string NameKey => $"vk_name_here{ServiceHosts.SocialMark}";
 
-    /// <summary>The last player who has signed in on this device, on whichever server.</summary>
-    public static string LastName => App.Preferences.GetText("vk_name");
+    /// <summary>The name of whoever signed in last on this device, on any server.</summary>
+    public static string LastPlayer => App.Preferences.GetText("vk_name");
 
     /// <summary>Shows the player who is signed in even while the network is out of reach.</summary>
     static string KnownName
     {
-        get => App.Preferences.GetText(NameKey) is { Length: > 0 } name ? name : LastName; // older versions knew no other
+        get => App.Preferences.GetText(NameKey) is { Length: > 0 } name ? name : LastPlayer; // older versions knew no other
         set
         {
             App.Preferences.Set("vk_name", value);

@@ -10,8 +10,8 @@ const string usage = """
     Mirelune.Services [--port 7777] [--data FOLDER] [--lan] [--clock 2027-01-05T10:00]
 
     A game server for friends. It answers only this machine or, with --lan, the whole network, encrypted. Behind a proxy that encrypts,
-    players use the proxy's address instead of this machine's. Whoever comes by another name of the proxy, or with --lan after playing
-    without it, begins there as a newcomer.
+    players use the proxy's address instead of this machine's. Whoever switches to another name of the proxy, or has played there before
+    --lan was added, begins as a newcomer.
 
     What it finds in its folder:
       services.json    another time and other rewards in the teams' chest, smallest first; every part is optional:

@@ -11,7 +11,7 @@ public static partial class CSVUtillity
 {
     const BindingFlags AnyField = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <param name="complain">Hears in place of the log what is wrong, also of rows that end before their last number. The header is row 1.</param>
+    /// <param name="complain">Is told what is wrong, in place of the log, and also which rows end before their last number. The header is row 1.</param>
     public static T[] GetCSVArray<T>(string text, Action<string>? complain = null) where T : new()
     {
         var rows = Parse(text);

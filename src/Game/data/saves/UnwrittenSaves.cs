@@ -3,8 +3,8 @@ using Korva.Utilites.ThreadJob;
 namespace Korva.Utilites;
 
 /// <summary>
-/// Saves that could not be written, because the disk is full or not writable. The player is told once each time it happens, and each save is
-/// tried again until it is written or a newer one has taken its place.
+/// Saves that aren't written yet. When the disk is full or not writable, the player is told once each time it happens, and each save is tried again
+/// until it is written or a newer one has taken its place.
 /// </summary>
 public sealed class UnwrittenSaves(JobQueue files)
 {

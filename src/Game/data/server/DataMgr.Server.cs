@@ -269,8 +269,8 @@ partial class DataMgr
     }
 
     /// <summary>
-    /// Takes his name, purchases, and what the player has given to his teams, from the progress that he leaves into the one that he goes on with. Goods
-    /// that he had before a new start are not given again: the order book outlives the start and remembers them.
+    /// Takes the player's name, his purchases and what he has given to his teams from the progress that he leaves into the one that he goes on with.
+    /// Goods that he had before a new start are not given again: the order book outlives the start and remembers them.
     /// The caller saves, once: a copy with half of the purchases must never replace the server's.
     /// </summary>
     public void TakeAlong(WrapData? left)

@@ -25,7 +25,7 @@ partial class DataMgr
             keptTables = kept.mval.DecodeFromBase64();
             ParseServerTables(keptTables, sent =>
             {
-                Tell(); // first, since the start must go on whatever is in them; it is heard after this
+                Tell(); // first, so that the start goes on even if they bring a fault; it is heard only after this
                 if (sent.Count > 0) tables.Renew(sent);
                 else
                 {
@@ -50,7 +50,7 @@ partial class DataMgr
                 return;
             }
             HasServerTables = true;
-            if (text == keptTables) return; // they hold since the start
+            if (text == keptTables) return; // they have held since the start
             var request = world.New<SaveMainTableSyncDataComponent>();
             request.data = new() { v = GlobalUtilites.AppVersion, mval = text.EncodingToBase64(), server = SenderOfTables };
             ParseServerTables(text, sent =>

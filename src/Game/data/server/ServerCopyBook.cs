@@ -46,7 +46,7 @@ public sealed class ServerCopyBook
         Info.server = server;
     }
 
-    // Older versions named a server by its key alone, and before that not at all. Whoever has that key first is taken for it.
+    // Older versions named a server by its key alone, and before that not at all. The first server with that key is taken for it.
     static void AdoptOlder(ServerCopyInfo[] copies, string server)
     {
         if (server.Length == 0 || copies.Any(copy => copy.server == server)) return;

@@ -65,10 +65,10 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     /// <summary>The server that all this is about. Older versions knew only one, and left it out.</summary>
     public string server = "";
 
-    /// <summary>He has had an account there since a version that told every server his own id, and it goes on to know him by that.</summary>
+    /// <summary>His account there dates from a version that told every server his own id, and the server still knows him by it.</summary>
     public bool knowsPlayer;
 
-    /// <summary>The same for the other servers that he plays on.</summary>
+    /// <summary>All of this for each of the other servers that he plays on.</summary>
     public ServerCopyInfo[] others = [];
 
     // The rest lies here only while he plays on another server.
@@ -77,7 +77,7 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     public PlayerContestInfo[] given = [];
     public PlayerContestReward[] rewards = [];
 
-    /// <summary>What he has asked the chat server for, and hasn't been booked.</summary>
+    /// <summary>What he has asked the chat server for and what isn't booked yet.</summary>
     public PlayerTeamDeal[] deals = [];
 
     /// <summary>His team, and the last of its messages that he has read.</summary>

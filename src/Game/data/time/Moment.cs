@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>What becomes of a saved moment when the device's clock is turned, or when progress comes from a device whose clock shows another time.</summary>
 public enum Moment
 {
-    /// <summary>Something comes back then, or came last. It moves along, and time that has only seemed to pass is waited for again.</summary>
+    /// <summary>When something comes back, or came last. It moves along, and time that has only seemed to pass is waited for again.</summary>
     gift,
 
     /// <summary>The same in Unix time; all others are by the local clock.</summary>

@@ -68,7 +68,7 @@ public sealed partial class Baloon
         }
     }
 
-    /// <summary>Writes a line letter by letter, most of it at once, since a tap may soon take it away.</summary>
+    /// <summary>Writes a line letter by letter, fast at first, since a tap may soon take it away.</summary>
     sealed class TextMoveInfo(Label text) : Moving
     {
         protected override bool Show(float value)

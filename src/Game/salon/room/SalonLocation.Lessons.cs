@@ -9,7 +9,7 @@ public sealed partial class SalonLocation
         [3] = [LessonId.ReputationGrows],
     };
 
-    /// <summary>The first time how a visit begins, and later what the last one has changed; 0 for nothing new.</summary>
+    /// <summary>The lesson that is due: at first how a visit begins, later what the last one has changed. 0 = none.</summary>
     static int News => lessonsOfVisits.TryGetValue(dataMgr.GetPlayerSalonSeanceIndex(), out var lessons) ? Array.Find(lessons, CanTeach) : 0;
 
     /// <summary>The lessons about the guests in the list aren't over. After the next visit there are others, and fewer.</summary>

@@ -10,7 +10,7 @@ public sealed partial class SalonSeance : SeanceWindow
     /// <summary>The phases: up to the card, the question for which it was laid, and what is said after it.</summary>
     public const int Opening = 0, MainQuestion = 1, Closing = 3;
 
-    const float PatienceSeconds = 3f, PatienceAtLast = 2f; // until a line tells the player to tap; while the guest says goodbye
+    const float PatienceSeconds = 3f, PatienceAtLast = 2f; // until a line tells the player to tap; less while the guest says goodbye
 
     int phaseIndex, totalAnswers, countPay;
     PlayerItemType itemPay;

@@ -7,6 +7,9 @@ sealed class StoreGame : IDisposable
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
     readonly LocalServices? services;
 
+    // the services take a player's country from the machine's language, and in Russia he pays elsewhere from the start
+    static StoreGame() => Environment.SetEnvironmentVariable("LANG", "en_US.UTF-8");
+
     /// <param name="services">With the payment service, which replaces the store of the platform.</param>
     public StoreGame(bool services = false)
     {

@@ -7,6 +7,7 @@ using Mirelune.Services;
 using Plugins.NativePlugin;
 using RealtimePlugin;
 using Device = Mirelune.Services.Tests.Device;
+using Town = Mirelune.Services.Tests.Town;
 
 /// <summary>Progress that follows its player from device to device, through the real services.</summary>
 public sealed class ServerSaveTests : IDisposable
@@ -210,6 +211,21 @@ public sealed class ServerSaveTests : IDisposable
             played.ps![0].wincount++;
             Assert.Equal(Device.Ok, (await tablet.Call("savedata", $$"""{"md":{{played.ToJson()}},"sw":{"pn":"","lc":1,"str":0},"gf":0}""")).Status);
         }
+    }
+
+    [Fact]
+    public async Task Progress_reaches_a_server_that_has_ended_the_session_without_the_game_noticing()
+    {
+        using var town = new Town();
+        using var session = new Session(new() { Seed = 5, SaveFolder = folder, Language = "en" }, new GameOptions { Won = 20, Services = town.Address });
+        Assert.NotNull(session.Until(static () => dataMgr.IsCanSaveServerData() && !dataMgr.IsCopyUnderWay));
+        town.Pass(TimeSpan.FromHours(2)); // as when the answer to a call arrives only after the device has slept
+        Win(session);
+        Assert.NotNull(session.Until(static () => dataMgr.IsCanSaveServerData() && !dataMgr.IsCopyUnderWay));
+
+        using var tablet = new Device(town.Address) { Player = NativeBridge.playerGameService.id };
+        await tablet.SignIn();
+        Assert.Contains("\"wc\":21,", (await tablet.Call("loaddata")).Response);
     }
 
     [Theory]

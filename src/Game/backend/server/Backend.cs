@@ -91,6 +91,7 @@ public sealed partial class Backend : Behaviour
         App.Routines.Start(this, Send(form, result =>
         {
             if (secret && result.IsOk) Open(result);
+            if (result.status_code == (int)ResultStatus.CMD_DENIED) isLogged = false; // the server has ended the session, and the next call begins a new one
             if (result.IsOk) onComplete(result);
             else onFail?.Invoke(result.feedback, result.timestamp);
         }));

@@ -498,6 +498,22 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
+    public void Whoever_plays_on_without_a_connection_gets_it_back_as_soon_as_others()
+    {
+        Open();
+        JoinOpenTeam();
+        town.Restart(() =>
+        {
+            Until(wndMgr.IsWndExists<NoInternet>);
+            game.Session.Frames(5 * 60); // meanwhile the window tries again and again
+            Until(() => game.Session.Tap("NoInternet/ButtonContinue") is null);
+            Until(() => !wndMgr.IsWndExists<NoInternet>() && !chatMgr.IsInitChatWait());
+        });
+        ServiceHosts.Embedded = town.Address;
+        Until(chatMgr.IsChat);
+    }
+
+    [Fact]
     public void A_lost_connection_leads_back_to_the_list_of_teams()
     {
         Open();

@@ -13,7 +13,7 @@ partial class ChatProcessing
 
     readonly EcsFilter<DisconnectComponent> disconnect = world.Filter<DisconnectComponent>();
     readonly EcsFilter<ChatConnectCallback> connectCallback = world.Filter<ChatConnectCallback>();
-    int tries; // since the connection was lost
+    int tries; // since the connection was lost; those of a window that waits for it, several a second, don't count
     double nextTry; // real seconds since start; 0 = none is needed
     string refused = ""; // a token that the server doesn't know any more
     double lastSignIn = -SignInPause;
@@ -114,7 +114,7 @@ partial class ChatProcessing
     {
         var settings = RealtimePluginSettings.Instance;
         if (settings._reconnects && (settings._reconnectAttempts < 0 || tries < settings._reconnectAttempts))
-            nextTry = SinceStart + MathF.Min(settings._reconnectWait * MathF.Pow(2f, tries++), LongestWait);
+            nextTry = SinceStart + MathF.Min(settings._reconnectWait * MathF.Pow(2f, tries), LongestWait);
     }
 
     /// <summary>
@@ -132,6 +132,7 @@ partial class ChatProcessing
     {
         if (nextTry == 0f || SinceStart < nextTry) return;
         nextTry = 0f;
+        tries++;
         if (!chatMgr.IsInitChatWait()) SignInAgain(); // the server may not know the old token any more
     }
 

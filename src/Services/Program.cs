@@ -44,7 +44,7 @@ try
     using var claim = Claim(options.Data);
     await using var services = LocalServices.Start(options);
     var address = services.Address;
-    Console.WriteLine($"Everything is kept in {options.Data}. Players start their game with:");
+    Console.WriteLine($"Everything is kept in {options.Data}. To join, players write this after the game's name, in a terminal or in a shortcut's target:");
     foreach (var host in options.Encrypted ? Hosts().DefaultIfEmpty(own) : [own]) Console.WriteLine($"  --services {new UriBuilder(address) { Host = host }.Uri}");
     end.Wait();
 }

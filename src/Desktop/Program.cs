@@ -27,8 +27,7 @@ var loop = Loop.Start(options);
 using var place = App.Files.Claim(patience: TimeSpan.FromSeconds(3));
 if (place is null)
 {
-    using var notice = Window.Open(loop, "Mirelune", PlainNotice.TellAlreadyPlaying);
-    notice?.Run();
+    Tell(loop, PlainNotice.TellAlreadyPlaying);
     return 1;
 }
 using var services = embedded
@@ -39,6 +38,12 @@ if (window is null) return 1;
 window.Run();
 App.Scene.Close(); // the game finishes what it has begun to save
 return 0;
+
+static void Tell(Loop loop, Action notice)
+{
+    using var window = Window.Open(loop, "Mirelune", notice);
+    window?.Run();
+}
 
 static (StartOptions, GameOptions, bool Embedded)? Read(string[] words)
 {
@@ -69,6 +74,7 @@ static (StartOptions, GameOptions, bool Embedded)? Read(string[] words)
                 break;
             default:
                 Console.Error.WriteLine($"Mirelune cannot start with '{$"{words[i]} {value}".Trim()}'.\n");
+                if (words[i] == "--services") Tell(Loop.Start(options), PlainNotice.TellWrongAddress); // a shortcut shows no text
                 return null;
         }
         i++;

@@ -11,6 +11,11 @@ public static class PlainNotice
         ("Two games at once would overwrite each other’s progress.\nPlease go on in the window that is open. If you have just closed it,\nthe game is still being saved: try again in a moment.",
             "Две игры сразу затирали бы прогресс друг друга.\nПродолжайте, пожалуйста, в уже открытом окне. Если вы только что\nего закрыли, игра ещё сохраняется: попробуйте чуть позже."));
 
+    public static void TellWrongAddress() => Show(
+        ("The game can’t read the address", "Игра не может прочесть адрес"),
+        ("Only its whole address leads to a friend’s server.\nPlease copy it once more, from “https” to the very end.",
+            "К серверу друга ведёт только полный адрес.\nСкопируйте его, пожалуйста, ещё раз: от «https» до самого конца."));
+
     /// <returns>What stands over the window now.</returns>
     public static Node TellDamaged() => Show(
         ("The game can’t start", "Игра не запускается"),

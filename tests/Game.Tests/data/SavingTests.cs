@@ -423,6 +423,25 @@ public sealed partial class SavingTests : IDisposable
         Assert.DoesNotContain("new", game.Data.GetCurrentWrapData().ToJson());
     }
 
+    [Fact]
+    public void Every_table_of_a_save_is_read_and_written_again()
+    {
+        var tables = typeof(WrapData).GetFields().Where(static table => table.FieldType.IsArray && table.Name != nameof(WrapData.pdi)).ToArray(); // discounts last for one run
+        var (save, records) = (new WrapData(), new PlayerTables());
+        foreach (var table in tables)
+        {
+            var kind = table.FieldType.GetElementType()!;
+            var rows = Array.CreateInstance(kind, 1);
+            rows.SetValue(Activator.CreateInstance(kind), 0);
+            table.SetValue(save, rows);
+        }
+
+        PlayerSnapshot.Put(records, save);
+
+        var saved = PlayerSnapshot.Take(records);
+        Assert.Empty(tables.Where(table => table.GetValue(saved) is not Array { Length: 1 }).Select(static table => table.Name));
+    }
+
     [GeneratedRegex("""
         "\w+":("[^"]*"|[\d.]+)
         """)]

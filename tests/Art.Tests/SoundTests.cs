@@ -17,7 +17,7 @@ public class SoundTests
     ];
 
     [Fact]
-    public void Every_sound_that_the_game_asks_for_exists()
+    public void Every_sound_that_the_game_asks_for_exists_and_no_other()
     {
         using var index = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, "index.json")));
         var sounds = index.RootElement.GetProperty("sounds").EnumerateObject().ToDictionary(s => s.Name, s => s.Value);
@@ -27,6 +27,7 @@ public class SoundTests
             .Concat(index.RootElement.GetProperty("states").EnumerateObject().SelectMany(g => g.Value.EnumerateObject()).Select(v => v.Value.ToString()))
             .Where(name => name != "ambience");     // whatever belongs to the place
         Assert.Empty(asked.Except(sounds.Keys));
+        Assert.Empty(sounds.Keys.Except(asked));
 
         var files = sounds.Values.SelectMany(s => Names(s, "files")).ToList();
         Assert.Empty(files.Except(Directory.EnumerateFiles(folder).Select(Path.GetFileName)));

@@ -17,7 +17,7 @@ partial class Teams
     public Room Join(long account, long room, long at)
     {
         if (Of(account) is not null) throw new Refusal("You are in a team already");
-        if (Open(account, room).is_private) throw new Refusal("This team is closed, ask to be let in");
+        if (Open(account, room).is_private) throw new Refusal("This team is closed, ask to be let in"); // the game looks for "team is closed"
         Enter(room, account, Rank.Member);
         Note(account, room, Joined, at);
         outbox.Tell(Circle(room, except: account), "user_joined", Person(account));
@@ -124,8 +124,8 @@ partial class Teams
     {
         var team = Get(room);
         if (database.One($"SELECT 1 FROM member WHERE room = {room} AND account = {account} AND rank = {Rank.Dismissed}", _ => true))
-            throw new Refusal("You were dismissed from this team");
-        return team.members_count < team.max_members ? team : throw new Refusal("Room contains maximum");
+            throw new Refusal("You were dismissed from this team"); // the game looks for "dismissed"
+        return team.members_count < team.max_members ? team : throw new Refusal("Room contains maximum"); // sic: the game looks for it
     }
 
     Message OpenKnock(long owner, long request)

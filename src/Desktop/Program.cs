@@ -74,7 +74,8 @@ static (StartOptions, GameOptions, bool Embedded)? Read(string[] words)
                 break;
             default:
                 Console.Error.WriteLine($"Mirelune cannot start with '{$"{words[i]} {value}".Trim()}'.\n");
-                if (words[i] == "--services") Tell(Loop.Start(options), PlainNotice.TellWrongAddress); // a shortcut shows no text
+                // a shortcut shows no text. The word before the address may be missing, or have got a long dash in a message
+                if (words[i] == "--services" || $"{words[i]}{value}".Contains("://")) Tell(Loop.Start(options), PlainNotice.TellWrongAddress);
                 return null;
         }
         i++;

@@ -13,8 +13,8 @@ public static class PlainNotice
 
     public static void TellWrongAddress() => Show(
         ("The game can’t read the address", "Игра не может прочесть адрес"),
-        ("Only its whole address leads to a friend’s server.\nPlease copy it once more, from “https” to the very end.",
-            "К серверу друга ведёт только полный адрес.\nСкопируйте его, пожалуйста, ещё раз: от «https» до самого конца."));
+        ("Only its whole address leads to a friend’s server.\nPlease copy it once more, from “--services” to the very end.",
+            "К серверу друга ведёт только полный адрес.\nСкопируйте его, пожалуйста, ещё раз: от «--services» до самого конца."));
 
     /// <returns>What stands over the window now.</returns>
     public static Node TellDamaged() => Show(

@@ -87,10 +87,10 @@ public static class Balcony
             .Twin(Column(-330, -40, 3, 75)).Add(Row(0, -290, 3, 185))
             .Twin(Slide(-820, 190, 4, 30, -85, 5)).Lock(1, 3)),
         new("Dragon", s => s
-            .Add(Curve(19, .5, (-830, -120), (-620, 190), (-360, -130), (-60, 180), (220, -120), (500, 160), (800, 60)), Order.Thirds)
-            .Add(Curve(5, .5, (-200, 290), (60, 300), (320, 270)), Order.SecondOnTop)
+            .Add(Curve(19, .5, (-830, -120), (-620, 190), (-360, -130), (-60, 180), (200, -120), (500, 165), (800, 60)), Order.Thirds)
+            .Add(Curve(5, .5, (-175, 290), (60, 270), (320, 270)), Order.SecondOnTop)
             .Add(Slide(830, 290, 3, 0, -40, -10, 10))
-            .Add(Row(-560, -240, 2, 185))),
+            .Add(Row(-560, -215, 2, 185))),
         new("Balloon over the clouds", s => s
             .Add(Row(0, 110, 3, 150), Order.MiddleOnTop).Bomb(9, 0)
             .Add(Ring(0, 110, 400, 180, 14, .35), Order.Thirds)

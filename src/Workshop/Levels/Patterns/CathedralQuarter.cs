@@ -24,7 +24,7 @@ public static class CathedralQuarter
             .Add(0, -240)
             .Twin(Slide(-650, 240, 3, -45, -80, -10))),
         new("Side chapels", s => s
-            .Twin(Arc(-690, 0, 150, 190, 180, 0, 4, .5), Order.EndsOnTop).Twin(Column(-690, 10, 3, 80)).Stage(2)
+            .Twin(Arc(-690, 0, 130, 190, 180, 0, 4, .5), Order.EndsOnTop).Twin(Column(-690, 10, 3, 80)).Stage(2)
             .Twin(Arc(-235, 60, 150, 190, 180, 0, 4, .5), Order.EndsOnTop).Twin(Column(-235, 70, 3, 80))
             .Add(Row(0, -210, 1, 230))),
         new("Great clockwork", s => s
@@ -38,8 +38,8 @@ public static class CathedralQuarter
             .Twin(Row(-640, -120, 3, 150), Order.EndsOnTop)
             .Add(Column(0, 290, 6, 85)).Plus(2, 1)),
         new("Rose window", s => s
-            .Add(Petals(0, 0, 170, 6, 90), Order.Thirds)
-            .Add(Ring(0, 0, 430, 290, 15, .35), Order.Thirds)
+            .Add(Petals(0, 0, 155, 6, 90), Order.Thirds)
+            .Add(Ring(0, 0, 415, 310, 15, .6), Order.Thirds)
             .Twin(Column(-780, 180, 5, 80))),
         new("Cold nave", s => s
             .Twin(Column(-820, 280, 5, 90)).Ice(4)
@@ -53,8 +53,8 @@ public static class CathedralQuarter
             .Add(Bricks(430, 270, 185, 85, 2, 3, 2, 3, 2)).Moon(1)
             .Add(Row(430, -180, 2, 185))),
         new("Angel wings", s => s
-            .Twin(Fan(-60, -130, 430, 92, 165, 8), Order.Thirds)
-            .Twin(Line(-250, -30, -560, -210, 4, 30), Order.Forward)
+            .Twin(Fan(-50, -110, 430, 92, 165, 8), Order.Thirds)
+            .Twin(Line(-250, -15, -555, -210, 4, 30), Order.Forward)
             .Add(Column(0, 130, 5, 90))),
         new("Ghost in the belfry", s => s
             .Add(Arc(0, -60, 380, 340, 200, -20, 13, .5), Order.Thirds)
@@ -70,9 +70,9 @@ public static class CathedralQuarter
             .Add(Column(800, 130, 4, 60))
             .Add(Line(640, 70, -820, 290, 12), Order.Thirds)),
         new("Mosaic floor", s => s
-            .Add(Enumerable.Range(0, 7).SelectMany(i => new[] { new Spot(-720 + 240 * i, 160, 45), new Spot(-720 + 240 * i, -160, -45) }), Order.Forward).RedIce(5)
-            .Add(Enumerable.Range(0, 7).SelectMany(i => new[] { new Spot(-720 + 240 * i, 160, -45), new Spot(-720 + 240 * i, -160, 45) }), Order.Forward).BlackIce(8)
-            .Add(Row(0, 0, 6, 240))),
+            .Add(Enumerable.Range(0, 7).SelectMany(i => new[] { new Spot(-720 + 240 * i, 165, 45), new Spot(-720 + 240 * i, -165, -45) }), Order.Forward).RedIce(5)
+            .Add(Enumerable.Range(0, 7).SelectMany(i => new[] { new Spot(-720 + 240 * i, 165, -45), new Spot(-720 + 240 * i, -165, 45) }), Order.Forward).BlackIce(8)
+            .Add(Row(0, 0, 6, 255))),
         new("Marionettes", s => s
             .Add(Row(0, 290, 8, 185), Order.SecondOnTop)
             .Twin(Slide(-560, 170, 4, 15, -75, 5)).Curtain(2)

@@ -43,7 +43,7 @@ public static class Harbour
             .Add(Bricks(560, -60, 185, 85, 1, 2, 3))),
         new("Treasure map", s => s
             .Add(Slide(-820, -170, 3, 25, -35, 0, 5)).Add(Slide(-600, 60, 3, 25, -35, 5, -5)).Add(Slide(-370, 240, 3, 25, -35, -5, 5))
-            .Add(Slide(-130, 60, 3, 25, -35, 0, 5)).Add(Slide(90, -140, 3, 25, -35, 5, -5))
+            .Add(Slide(-130, 60, 3, 25, -35, 0, 5)).Add(Slide(110, -165, 3, 25, -35, 5, -5))
             .Add(Line(370, 230, 790, -200, 6, 45), Order.MiddleOnTop).Surprise(0, 1)
             .Add(Line(370, -200, 790, 230, 6, -45), Order.MiddleOnTop)),
         new("Lighthouse", s => s
@@ -75,13 +75,13 @@ public static class Harbour
             .Add(Wave(-780, 780, -190, 60, 2, 11, .5), Order.Thirds)),
         new("Octopus", s => s
             .Add(Ring(0, 170, 260, 120, 9, .3), Order.Thirds)
-            .Twin(Curve(4, .5, (-330, 90), (-560, 190), (-800, 240)), Order.Forward).Surprise(1)
+            .Twin(Curve(4, .5, (-345, 70), (-570, 180), (-800, 240)), Order.Forward).Surprise(1)
             .Twin(Curve(4, .5, (-300, -30), (-560, -60), (-830, -60)), Order.Forward)
             .Twin(Curve(4, .5, (-150, -70), (-330, -220), (-560, -280)), Order.Forward).Surprise(1).Plus(2, 1)),
         new("Flock of gulls", s => s
-            .Add(Slide(-45, 250, 2, 0, -40, 25)).Add(Slide(150, 250, 2, 0, -40, -25))
-            .Twin(Slide(-470, 130, 3, 0, -40, 25)).Twin(Slide(-280, 130, 3, 0, -40, -25))
-            .Twin(Slide(-850, -60, 3, 0, -40, 25)).Twin(Slide(-660, -60, 3, 0, -40, -25))
+            .Add(Slide(-45, 250, 2, 0, -40, 37.5)).Add(Slide(150, 250, 2, 0, -40, -37.5))
+            .Twin(Slide(-470, 130, 3, 0, -40, 37.5)).Twin(Slide(-280, 130, 3, 0, -40, -37.5))
+            .Twin(Slide(-850, -55, 3, 0, -40, 37.5)).Twin(Slide(-660, -55, 3, 0, -40, -37.5))
             .Add(Column(0, -80, 3, 80))),
         new("Sails up, sails down", s => s
             .Add(Slide(-640, 250, 4, -45, -85, -10)).Add(Column(-520, 290, 5, 85)).Curtain(4)

@@ -98,7 +98,7 @@ public static class LanternSquare
             .Twin(Column(-610, -10, 3, 80))
             .Twin(Fan(-610, -150, 330, 135, 45, 6), Order.Thirds)
             .Add(Column(0, 60, 5, 80))
-            .Add(Fan(0, -50, 330, 140, 40, 8), Order.Thirds)),
+            .Add(Fan(0, -20, 330, 134, 46, 8), Order.Thirds)),
         new("Drum", s => s
             .Add(Arc(0, 170, 560, 100, 180, 0, 9, .4), Order.SecondOnTop)
             .Add(Zigzag(-560, 10, 560, 10, 10, 22.5), Order.SecondOnTop).SuitCard(1, 3)

@@ -119,7 +119,7 @@ public static class Lessons
         new Tip("tip_curtain_2", "stage"));
 
     public static readonly Lesson Locks = new("The first lock", c_j, spades, s => s
-            .Twin(Arc(-560, 90, 230, 170, 180, 0, 6, .5), Thirds).Twin(Column(-560, 90, 2, 75)).Call("queen", 1, c_q, heart)
+            .Twin(Arc(-560, 90, 210, 195, 180, 0, 6, .5), Thirds).Twin(Column(-560, 90, 2, 60)).Call("queen", 1, c_q, heart)
             .Add(Column(0, 290, 6, 60)).Lock(heart, 5).Call("lock", 5, c_10, clubs).Twin(Column(-220, 110, 2, 75)),
         new Tip("tip_bsuit_1", "queen"),
         new Tip("tip_bsuit_2", "lock"));

@@ -122,8 +122,8 @@ public static class MinorArcana
             .Add(Ring(0, 0, 390, 290, 16, .4), Order.Thirds).Add(Ring(0, 0, 140, 110, 6, .2), Order.SecondOnTop)
             .Twin(Slide(-640, 240, 5, -40, -85, 10))),
         new("Two of Coins", s => s
-            .Twin(-470, 0).Heavens().Twin(Ring(-470, 0, 310, 270, 12, .4), Order.Thirds)
-            .Add(Column(0, 200, 5, 90))),
+            .Twin(-460, 0).Heavens().Twin(Ring(-460, 0, 310, 250, 12, .5), Order.Thirds)
+            .Add(Column(0, 215, 5, 90))),
         new("Three of Coins", s => s
             .Twin(Petals(-560, -60, 190, 8), Order.Thirds).Add(Petals(0, 90, 190, 8), Order.Thirds).Add(Column(0, -170, 2, 80))),
         new("Four of Coins", s => s
@@ -134,7 +134,7 @@ public static class MinorArcana
             .Twin(Column(-760, 260, 5, 85)).Twin(Column(-620, 60, 2, 85))),
         new("Six of Coins", s => s
             .Add(Line(-700, 180, 700, 180, 11), Order.SecondOnTop).Add(Column(0, 290, 5, 85))
-            .Twin(Coin(-680, -80)).Heavens(0).Twin(Coin(-310, -80))),
+            .Twin(Coin(-655, -70)).Heavens(0).Twin(Coin(-320, -70))),
         new("Seven of Coins", s => s
             .Add(Column(0, -60, 4, 65))
             .Twin(Coin(-250, -70)).Twin(Coin(-460, 130)).Add(Coin(0, 200)).Twin(Coin(-720, -60)).Twin(-680, 240)),

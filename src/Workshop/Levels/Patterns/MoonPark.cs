@@ -122,9 +122,9 @@ public static class MoonPark
             .Add(Line(470, -150, 800, -260, 4, -15), Order.Forward)
             .Add(Row(-120, -260, 3, 230))),
         new("Full moon over the park", s => s
-            .Twin(-95, 30).Heavens()
-            .Add(Ring(0, 30, 330, 260, 15, .35), Order.Thirds).ColourIce(10, 13)
-            .Add(Column(0, 110, 3, 80))
+            .Twin(-90, 50).Heavens()
+            .Add(Ring(0, 45, 315, 255, 15, .25), Order.Thirds).ColourIce(10, 13)
+            .Add(Column(0, 110, 3, 65))
             .Twin(Bricks(-720, 230, 170, 80, 1, 2, 2, 1)).TwoIces(5)
             .Twin(Column(-720, -130, 2, 70))),
     ];

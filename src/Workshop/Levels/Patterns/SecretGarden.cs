@@ -9,9 +9,9 @@ public static class SecretGarden
     public static readonly Picture[] All =
     [
         new("Garden gate", s => s
-            .Add(Arc(0, 20, 560, 260, 180, 0, 11, .5), Order.Thirds)
+            .Add(Arc(0, 20, 560, 260, 180, 0, 11, .6), Order.Thirds)
             .Twin(Column(-640, -20, 4, 75))
-            .Twin(Column(-330, 90, 4, 80))
+            .Twin(Column(-350, 80, 4, 80))
             .Add(Column(0, 130, 5, 80))),
         new("Hedge maze", s => s
             .Add(Row(0, 300, 10, 150), Order.Thirds)

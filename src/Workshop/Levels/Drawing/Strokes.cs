@@ -125,6 +125,14 @@ public static class Strokes
     public static Spot[] Tilted(this IEnumerable<Spot> spots, params double[] angles) =>
         spots.Tilted(i => angles[i % angles.Length]);
 
+    /// <summary>Moves single cards, counted from 0: a card looks free when only the tip of another's corner lies on it.</summary>
+    public static Spot[] Nudged(this IEnumerable<Spot> spots, params (int Card, double X, double Y)[] moves)
+    {
+        var places = spots.ToArray();
+        foreach (var (card, x, y) in moves) places[card] = places[card] with { X = places[card].X + x, Y = places[card].Y + y };
+        return places;
+    }
+
     public static Spot[] In(this IEnumerable<Spot> spots, Order order)
     {
         var list = spots.ToArray();

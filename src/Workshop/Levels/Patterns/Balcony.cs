@@ -128,7 +128,8 @@ public static class Balcony
             .Twin(Line(-570, 60, -780, -180, 4, -15), Order.Forward)
             .Add(Row(0, 0, 5, 140), Order.MiddleOnTop)),
         new("Nebula", s => s
-            .Add(Seeds(0, 0, 800, 290, 29, 35).In(Order.Thirds)).Surprise(2, 8).ColourIce(27).Plus(2, 8)),
+            .Add(Seeds(0, 0, 800, 290, 29, 35).In(Order.Thirds).Nudged((10, 10, -20), (23, 10, 0), (24, 25, 0), (25, -15, 0), (28, -25, 0)))
+            .Surprise(2, 8).ColourIce(27).Plus(2, 8)),
         new("The Scales", s => s
             .Add(Column(0, 290, 7, 90))
             .Twin(Line(-150, 260, -620, 190, 5, 10), Order.Thirds)

@@ -29,9 +29,9 @@ public static class MoonPark
             .Twin(Curve(7, .35, (-130, 290), (-500, 300), (-690, 80), (-740, -200)), Order.Forward)),
         new("Swan pond", s => s
             .Add(Curve(9, .5, (-330, 260), (-520, 220), (-470, 40), (-330, -40), (-140, -60)), Order.Forward).BlackIce(2)
-            .Add(Curve(7, .5, (-60, 20), (140, 120), (330, 60), (430, -60)), Order.SecondOnTop).RedIce(4)
+            .Add(Curve(7, .5, (-60, 20), (160, 120), (330, 60), (430, -60)).In(Order.SecondOnTop).Nudged((3, 10, 15))).RedIce(4)
             .Add(Wave(-840, 840, -220, 25, 2, 12), Order.Thirds).BlackIce(9).RedIce(10)
-            .Add(Column(640, 210, 3, 80))),
+            .Add(Column(630, 210, 3, 80))),
         new("Swings", s => s
             .Add(Row(0, 290, 9, 185))
             .Twin(Column(-740, 180, 5, 80))

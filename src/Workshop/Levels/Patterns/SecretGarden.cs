@@ -58,7 +58,7 @@ public static class SecretGarden
             .Twin(Column(-700, -20, 3, 80)).Twin(Column(-300, -20, 3, 80)).Stage(2)
             .Add(Column(0, -20, 4, 75))),
         new("Ladybird", s => s
-            .Add(Arc(0, 0, 460, 290, 160, -160, 16, .35), Order.Thirds)
+            .Add(Arc(0, 0, 460, 290, 160, -160, 16, .35).In(Order.Thirds).Nudged((2, 10, -10), (3, 10, 10)))
             .Twin(Column(-190, 100, 3, 90))
             .Add(Column(0, 180, 4, 80))
             .Twin(Slide(-760, 210, 2, 40, -60, 20)).Twin(Slide(-790, -130, 2, 40, -60, -20))),
